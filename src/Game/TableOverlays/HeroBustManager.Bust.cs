@@ -91,7 +91,7 @@ public sealed partial class HeroBustManager
         if (currentBust is not null && !MenuManager.Instance.IsBackButtonShowing()) SwitchHero(FavoriteHeroPref, withAnimation: true);
     }
 
-    /// <summary>Replaces the player's hero, who was only free last week, by the first available one, and tells the player so.</summary>
+    /// <summary>Replaces a hero that was only free last week by the first available one, and tells the player.</summary>
     private Hero StandInFor(Hero gone)
     {
         var hero = FavoriteHeroPref = heroSelectorMenu.GetFirstAvailableHeroIndex();
@@ -123,7 +123,7 @@ public sealed partial class HeroBustManager
     public void Hide(bool tryHideHeroFirst)
     {
         isWanted = false;
-        // Hide the background together with the hero. Otherwise it would still be visible when the screen fades in again.
+        // Hide the background, too: it would still be visible when the screen fades in again.
         mainMenuBGScreen.Hide();
         if (tryHideHeroFirst) HideHero(Leave);
         else Leave();
@@ -243,7 +243,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // Let the clipping move with the hero, and widen it, so that it hides no part of him or her.
+        // The clipping moves with the hero, and is wide enough to hide nothing.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();

@@ -30,10 +30,7 @@ public sealed partial class HeroBustManager
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>
-    /// Closes the menus of heroes and speech bubbles at once when a table opens. Otherwise they would slide over the table, or still be open when the player
-    /// returns.
-    /// </summary>
+    /// <summary>Closes the menus of heroes and speech bubbles at once: they mustn't slide over the opening table.</summary>
     public void PutMenusAway()
     {
         if (!IsMenuActive) return;
@@ -66,7 +63,7 @@ public sealed partial class HeroBustManager
         heroSelectorMenu.CenterScrollOnCurrentView();
     }
 
-    /// <summary>Makes the hero in the menu the player's own. If the hero is locked, lets the player buy him or her first.</summary>
+    /// <summary>Makes the hero in the menu the player's own. A locked one must be bought first.</summary>
     /// <param name="onSuccess">Not called if the hero isn't bought, or if the player has left the menu before the service answers.</param>
     public void OnBuyHero(Action onSuccess)
     {
@@ -78,7 +75,7 @@ public sealed partial class HeroBustManager
             return;
         }
 
-        // Play no greeting here: after the purchase, the new hero is introduced, and says hello then.
+        // No greeting here: a bought hero says hello when introduced.
         Buy(hero, nameof(HeroBustManager), () =>
         {
             heroSelectorMenu.Unlock(hero);
@@ -118,6 +115,6 @@ public sealed partial class HeroBustManager
         heroSpeechBubbleMenu.Hide();
     }
 
-    /// <summary>Shows the clicked hero. The row of heroes doesn't scroll, so that the next click hits the hero under the pointer.</summary>
+    /// <summary>Shows the clicked hero. The row of heroes doesn't scroll under the pointer.</summary>
     private void OnSwitchHero(Notification note) => SwitchHero((Hero)(byte)note.data!, withAnimation: true);
 }

@@ -34,12 +34,12 @@ public sealed partial class HeroBustManager
     /// <summary>Buys a hero for gold, after asking the player, and then introduces the hero.</summary>
     /// <param name="hero">The hero to buy.</param>
     /// <param name="context">Where in the game the player buys.</param>
-    /// <param name="onSuccess">Called after the purchase; never if the player doesn't or can't buy the hero.</param>
+    /// <param name="onSuccess">Called only after a purchase.</param>
     public static void Buy(Hero hero, string context, Action onSuccess)
     {
         var shop = IAPShop.Instance;
         if (shop.CanPayHero((int)hero)) IAPShop.Ask("hireHero", $"hero.{hero}", shop.GetHeroPrice((int)hero), Pay, () => PlayerData.boughtHeroes.Contains((int)hero));
-        // If the player has too little gold, this makes the shop offer some.
+        // If gold is missing, the shop offers some.
         else Pay();
 
         void Pay() => shop.BuyHero((int)hero, purchase =>

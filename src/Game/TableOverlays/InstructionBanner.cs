@@ -16,10 +16,7 @@ public sealed class InstructionBanner : Component
     /// <summary>How much wider the banner is than its time bar.</summary>
     private const float Groove = 58f;
 
-    /// <summary>
-    /// The greatest width of the banner's text if the player must choose something. Other texts are narrower (`BetweenFaces`), so that the heroes on both sides
-    /// of the banner stay visible.
-    /// </summary>
+    /// <summary>The text's greatest width if the player must choose something; otherwise `BetweenFaces`, so that no hero is hidden.</summary>
     private const float LongestLine = 560f;
     private const float BetweenFaces = 380f;
 
@@ -29,7 +26,7 @@ public sealed class InstructionBanner : Component
     /// <summary>How far a tall banner can be moved up, so that it doesn't hide the bets.</summary>
     private const float HighestLift = 34f;
 
-    /// <summary>The texts that the banner shows next: first those about what others do to the player, then the latest of the other texts.</summary>
+    /// <summary>The next texts: first those about what others do to the player, then the latest other one.</summary>
     private readonly List<Instruction> waiting = [];
 
     /// <summary>The text that the banner shows; null when the text is no longer needed.</summary>
@@ -38,7 +35,7 @@ public sealed class InstructionBanner : Component
     private bool showCloseButton;
     private bool isLeaving;
 
-    /// <summary>Whether this banner is hidden for another one, which hangs at the same place and announces the betting rounds.</summary>
+    /// <summary>Whether this banner is hidden while another one announces a betting round.</summary>
     private bool hasMadeRoom;
     private Routine? growing;
 
@@ -46,19 +43,19 @@ public sealed class InstructionBanner : Component
 
     public UiButton closeButton { get; set; } = null!;
 
-    /// <summary>The text beside the close button, which says that a cancelled card isn't given back.</summary>
+    /// <summary>Says that a cancelled card isn't given back.</summary>
     public UiLabel forfeit { get; set; } = null!;
 
     /// <summary>The picture of the banner, which hangs by its upper edge.</summary>
     public UiSprite bannerSprite { get; set; } = null!;
 
-    /// <summary>The greatest height of the banner at its usual position. A taller banner is moved up, so that it doesn't hide the bets.</summary>
+    /// <summary>A banner taller than this is moved up, so that it doesn't hide the bets.</summary>
     public float HeightAboveBets { get; set; }
 
-    /// <summary>The object that follows the left edge of the banner, and holds the time bar.</summary>
+    /// <summary>Follows the banner's left edge, and holds the time bar.</summary>
     public SceneObject leftEdge { get; set; } = null!;
 
-    /// <summary>The object that follows the right edge of the banner, and holds the close button.</summary>
+    /// <summary>Follows the banner's right edge, and holds the close button.</summary>
     public SceneObject rightEdge { get; set; } = null!;
 
     /// <summary>The bar that shows how much time is left for the turn.</summary>
@@ -66,9 +63,7 @@ public sealed class InstructionBanner : Component
 
     public bool IsCloseButtonVisible => closeButton.Object.IsActiveInHierarchy;
 
-    /// <summary>
-    /// Whether the card or ability can be cancelled without a loss. Then Escape and a click elsewhere also cancel it, not just the close button.
-    /// </summary>
+    /// <summary>Whether the card or ability can be cancelled without a loss, and so also by Escape or a click elsewhere.</summary>
     public bool IsFreeToClose => IsCloseButtonVisible && !HeroBaseAbility.IsOwnAtWork && !ActionCard.IsOwnSpent;
 
     /// <summary>Whether any part of the banner is visible.</summary>
@@ -87,7 +82,7 @@ public sealed class InstructionBanner : Component
         if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
-    /// <summary>Hides the instruction banner without waiting, and forgets the texts that it was to show next.</summary>
+    /// <summary>Hides the instruction banner at once, and forgets its next texts.</summary>
     public void Leave()
     {
         Forget();
@@ -100,10 +95,7 @@ public sealed class InstructionBanner : Component
         yield return Wait.Until(() => !screen.IsUp || (IsRead && waiting.Count == 0));
     }
 
-    /// <summary>
-    /// Makes room for the banner that announces a betting round: hides this banner once there was time to read it. If the text is still needed, it is shown
-    /// again afterwards.
-    /// </summary>
+    /// <summary>Makes room for the banner that announces a betting round, once there was time to read this one.</summary>
     public IEnumerator MakeRoom()
     {
         hasMadeRoom = true;
@@ -114,7 +106,7 @@ public sealed class InstructionBanner : Component
         while (IsUp) yield return null;
     }
 
-    /// <summary>Shows this banner again, if its texts are still needed, after another banner has announced a betting round.</summary>
+    /// <summary>Shows this banner again, if still needed, after a betting round was announced.</summary>
     public void ComeBack()
     {
         hasMadeRoom = false;
@@ -139,7 +131,7 @@ public sealed class InstructionBanner : Component
         forfeit.Key = IsCloseButtonVisible && !IsFreeToClose ? "instructionBanner.forfeit" : "";
     }
 
-    /// <summary>Sets the length of the time bar, from the time left for the turn and the width of the banner.</summary>
+    /// <summary>Adapts the time bar to the turn's remaining time and the banner's width.</summary>
     protected override void OnLateUpdate()
     {
         var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.turnClock.ring : null;
@@ -212,7 +204,7 @@ public sealed class InstructionBanner : Component
             rightEdge.LocalPosition = new(size.X / 2f, lift, 0f);
             timerSprite.Object.LocalPosition = new(Groove / 2f, 31f - size.Y, 0f);
             label.Object.LocalPosition = new(0f, lift + 16f - (size.Y / 2f), 0f);
-            // Fade the text in while the banner grows, so that no clearly visible text reaches beyond the edge.
+            // Fade the text in while the banner is still too small for it.
             label.Alpha = 1f - (MathF.Max(to.X - size.X, to.Y - size.Y) / Groove);
         }
     }
@@ -223,8 +215,7 @@ public sealed class InstructionBanner : Component
         closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
     }
 
-    /// <param name="onceRead">Whether the banner stays until there was time to read it. If not, only texts about what others do to the local player are
-    /// still shown.</param>
+    /// <param name="onceRead">Whether all texts stay long enough to be read, or only those about what others do to the player.</param>
     private void Hide(bool onceRead)
     {
         isLeaving = true;
@@ -245,10 +236,10 @@ public sealed class InstructionBanner : Component
         private const float TimeToGlance = 1f;
         private const float TimePerWord = 0.25f;
 
-        /// <summary>The seconds for which the banner shows this text at least, even if another text waits.</summary>
+        /// <summary>Seconds for which this text is shown at least if another one waits.</summary>
         public float TimeToRead => IsToPlayer ? TimePerWord * Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Length : TimeToGlance;
 
-        /// <summary>The seconds for which the banner shows this text at least, if no other text waits.</summary>
+        /// <summary>Seconds for which this text is shown at least if no other one waits.</summary>
         public float TimeAlone => MathF.Max(TimeToRead, MIN_APPEARANCE_TIME);
     }
 }

@@ -8,52 +8,52 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public abstract class InstructionBannerHelperBase
 {
-    /// <summary>The placeholder in texts for the main number in a card's effect, such as how many cards it draws.</summary>
+    /// <summary>Placeholder for the main number in a card's effect, such as how many cards it draws.</summary>
     public const string CARD_DATA_Y = "[Y]";
 
-    /// <summary>The placeholder in texts for the second number in a card's effect, such as how many of the drawn cards can be swapped.</summary>
+    /// <summary>Placeholder for the second number in a card's effect, such as how many cards can be swapped.</summary>
     public const string CARD_DATA_Z = "[Z]";
 
-    /// <summary>The placeholder in texts for the card's name.</summary>
+    /// <summary>Placeholder for the card's name.</summary>
     public const string CURRENT_ACCTION_CARD = "[AC]";
 
-    /// <summary>The placeholder in texts for the player on turn; in a secret card's texts, for the player who triggered the card.</summary>
+    /// <summary>Placeholder for the player on turn; in a secret card's texts, for the one who triggered the card.</summary>
     public const string CURRENT_PLAYER = "[CP]";
 
-    /// <summary>The placeholder in texts for the card's owner.</summary>
+    /// <summary>Placeholder for the card's owner.</summary>
     public const string CURRENT_ACTION_CARD_PLAYER = "[ACP]";
 
-    /// <summary>The placeholder in texts for a sum of chips: the big blind times the main number in the card's effect.</summary>
+    /// <summary>Placeholder for a sum of chips: the big blind times the main number in the card's effect.</summary>
     public const string BIG_BLIND = "[BB]";
 
-    /// <summary>The placeholder in texts for the number of pots to win before the ability can be used again.</summary>
+    /// <summary>Placeholder for the pots to win before the ability can be used again.</summary>
     public const string HANDS_TO_RECHARGE = "[HTR]";
 
-    /// <summary>The placeholder in texts for the hero's name.</summary>
+    /// <summary>Placeholder for the hero's name.</summary>
     public const string CURRENT_HERO = "[HR]";
 
-    /// <summary>The placeholder in texts for the ability's owner.</summary>
+    /// <summary>Placeholder for the ability's owner.</summary>
     public const string CURRENT_HERO_ABILITY_PLAYER = "[HACP]";
 
-    /// <summary>The placeholder in texts for the target of the card or ability; in some secret cards' texts, for the card's owner.</summary>
+    /// <summary>Placeholder for the target of the card or ability; in some secret cards' texts, for the card's owner.</summary>
     public const string OTHER_PLAYER = "[OP]";
 
-    /// <summary>The placeholder in texts for another card, such as the one that is stolen.</summary>
+    /// <summary>Placeholder for another card, such as a stolen one.</summary>
     public const string OTHER_ACTION_CARD = "[OAC]";
 
-    /// <summary>The placeholder in texts for the chips that a player takes with the card.</summary>
+    /// <summary>Placeholder for the chips that a player takes with the card.</summary>
     public const string CHIP_AMOUNT = "[CHIPS]";
 
     /// <summary>The colour of values on the dark instruction banner.</summary>
     public const string CARD_DATA_BANNER_HIGHLIGHT = "[2ED6E6]";
 
-    /// <summary>The ending of a text's key for the version that says "you", because others do something to the local player.</summary>
+    /// <summary>Ends the keys of texts that call the local player "you".</summary>
     private const string SpokenToPlayer = ".you";
 
     /// <summary>The colour of values on paper, such as on a card.</summary>
     public const string CARD_DATA_ACTIONCARD_HIGHLIGHT = "[FF0000]";
 
-    /// <summary>The number of the card's or ability's current step, which the banner explains; 0 for the first.</summary>
+    /// <summary>The current step of the card or ability, from 0.</summary>
     public int instructionIndex;
 
     /// <summary>Whether the owner can cancel the card or ability at this step.</summary>
@@ -62,7 +62,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Why the card or ability can't be used now: a finished text or the key of one.</summary>
     public string cannotUseNowMsg = "";
 
-    /// <summary>The values in texts that are only known while the card or ability is used, such as the target's name.</summary>
+    /// <summary>The placeholders' values for this use of the card or ability, such as the target's name.</summary>
     public ActionCardInstructionBannerHelperData TextData { get; } = new();
 
     /// <summary>The seat of the card's or ability's owner.</summary>
@@ -82,7 +82,7 @@ public abstract class InstructionBannerHelperBase
 
     public string GetCannotUseNowErrorMessageKey() => KeyPrefix + ".cannotUseNow";
 
-    /// <summary>Returns what the card or ability has done, as a text for the log.</summary>
+    /// <summary>Returns the log entry about the card or ability.</summary>
     public string LogActionMsg() => FormatText(TextData.FormatText(World.Current.Localisation.Get(KeyPrefix + ".msg")));
 
     /// <summary>Explains the current step of the card or ability: to the owner what to do, to the other players what the owner does.</summary>
@@ -102,7 +102,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Hides the instruction banner, once there was time to read it.</summary>
     public void Hide() => NotificationCenter.Post(NotificationType.HideInstruction, data: true);
 
-    /// <summary>Hides the instruction banner's close button: from here on, the card or ability can't be cancelled.</summary>
+    /// <summary>Hides the instruction banner's close button: cancelling is no longer possible.</summary>
     public void TempHideCloseButton() => NotificationCenter.Post(NotificationType.DisableInstructionCloseButton);
 
     /// <summary>Replaces the placeholders for the card or ability itself and, if there is a table, for its players.</summary>
@@ -128,6 +128,6 @@ public abstract class InstructionBannerHelperBase
     /// <summary>A player's name in the colour of values.</summary>
     protected static string Highlighted(Player player) => HighlightFormat(InOneLine(player.Name));
 
-    /// <summary>Returns a value in colour. Square brackets in the value are escaped, so that they are shown unchanged.</summary>
+    /// <summary>Returns a value in colour, with its square brackets escaped.</summary>
     internal static string HighlightFormat(string value, string highlight = CARD_DATA_BANNER_HIGHLIGHT) => highlight + Markup.Escape(value) + "[-]";
 }

@@ -11,9 +11,7 @@ public sealed class RingMaterial : UiCut
 {
     private const int MaskSize = 256;
 
-    /// <summary>
-    /// The number of transparent pixels around the ring in the mask, the picture of what the ring shows. Beyond the mask, the nearest pixel of its edge counts.
-    /// </summary>
+    /// <summary>The mask's transparent edge, in pixels. Everything beyond the mask is transparent, too.</summary>
     private const int Margin = 4;
 
     private static readonly Surface Open = MakeMask(isOpen: true);
@@ -53,9 +51,7 @@ public sealed class RingMaterial : UiCut
         set => Change(ref isClosed, value);
     }
 
-    /// <summary>
-    /// The planes outside which nothing of the hero is visible: one at each side of the ring. While a hat may rise above the ring, there is only the lower one.
-    /// </summary>
+    /// <summary>The planes at the ring's sides, beyond which the hero isn't visible; only the lower one while a hat may rise above the ring.</summary>
     public override ReadOnlySpan<Plane> Edges
     {
         get
@@ -68,7 +64,7 @@ public sealed class RingMaterial : UiCut
         }
     }
 
-    /// <summary>The width, in world units, of the mask that hides what is outside the ring.</summary>
+    /// <summary>The width of the ring's mask in world units.</summary>
     private float Reach => 2f * radius * size * UiRoot.Scale * MaskSize / (MaskSize - 2f * Margin);
 
     public override void Apply(Geometry shape, Geometry uncut, in Matrix4x4 toWorld)

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class SpeechBubbleLook : Prefab
 {
-    /// <summary>The smallest font size in a speech bubble, which only the longest texts need.</summary>
+    /// <summary>The smallest font size, for the longest texts.</summary>
     private const float SmallestWords = 16f;
 
     public static readonly Vector2 Size = new(240f, 58f);

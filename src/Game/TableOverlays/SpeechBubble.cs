@@ -65,7 +65,7 @@ public sealed class SpeechBubble : PoolObject
             .Append(GameCulture.Numbers, $"IsAnimationOnIdle = {!seat.IsMakingFace}, IsSpeechBubbleBeingUsed = {IsActive}\n");
     }
 
-    /// <summary>Counts how many further texts the player says within a minute after a first one.</summary>
+    /// <summary>Counts the player's speech bubbles in the minute after a first one.</summary>
     private sealed class Minute : HxInstance<Minute>
     {
         public double CooldownTimeEnd { get; set; } = -1;

@@ -5,7 +5,7 @@ public static class SpeechBubbleFactory
 {
     public const string PrefabPath = "Prefabs/SpeechBubble";
 
-    /// <summary>The number of speech bubbles in the pool: as many as the player can choose for the table.</summary>
+    /// <summary>As many speech bubbles as the player can choose for the table.</summary>
     private const int BubblesInPool = 8;
 
     public static SpeechBubble Create(int bubbleIndex, SceneObject parent)

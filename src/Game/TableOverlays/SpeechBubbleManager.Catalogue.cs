@@ -11,7 +11,7 @@ public static partial class SpeechBubbleManager
     /// <summary>The indices of the speech bubbles that the player has chosen for the table, in order.</summary>
     public static List<int> IndexesActive => Bubbles.Instance.Active;
 
-    /// <summary>The largest number of speech bubbles that the player can choose for the table.</summary>
+    /// <summary>The most speech bubbles that the player can choose for the table.</summary>
     public static int MaxActive => Bubbles.Instance.MaxActive;
 
     public static int NumAvailable => Data.Count;
@@ -38,14 +38,14 @@ public static partial class SpeechBubbleManager
         NotificationCenter.Post(NotificationType.ChangedLanguageSpeechBubbles);
     }
 
-    /// <summary>Stores the indices of the player's speech bubbles. Called before the list of all bubbles is loaded.</summary>
+    /// <summary>Stores which speech bubbles the player owns, before the list of all is loaded.</summary>
     public static void LoadOwnedSpeechBubbles(List<int> ownedSpeechBubblesIndices)
     {
         Bubbles.Instance.Owned = ownedSpeechBubblesIndices;
         HxDebug.Log("IndexesOwned: " + string.Join(", ", IndexesOwned));
     }
 
-    /// <summary>Stores the speech bubbles that the player has chosen for the table; without a choice, the first ones that he or she owns.</summary>
+    /// <summary>Stores the player's speech bubbles for the table; by default, the first owned ones.</summary>
     public static void LoadActiveSpeechBubbles(List<int> activeSpeechBubblesIndices, int maxActive)
     {
         (Bubbles.Instance.MaxActive, Bubbles.Instance.Active) = (maxActive, activeSpeechBubblesIndices);
@@ -56,7 +56,7 @@ public static partial class SpeechBubbleManager
         HxDebug.Log("IndexesActive: " + string.Join(", ", IndexesActive));
     }
 
-    /// <summary>Stores the player's new choice of speech bubbles for the table. The choice is sent to the account with the rest of the profile.</summary>
+    /// <summary>Stores a new choice of speech bubbles, which is saved with the rest of the profile.</summary>
     public static void SaveActiveIndexes(List<int> newIndexes)
     {
         if (newIndexes.SequenceEqual(IndexesActive)) return;
@@ -82,7 +82,7 @@ public static partial class SpeechBubbleManager
             HxDebug.LogErrorSF("!{0}.All(x => x >= 0 && x < NumAvailable)\nremoving invalid indexes!!!!", tag);
     }
 
-    /// <summary>The speech bubbles as loaded in this run of the game: all, and those of the player.</summary>
+    /// <summary>All speech bubbles, and the player's own, in this run of the game.</summary>
     private sealed class Bubbles : HxInstance<Bubbles>
     {
         public List<SpeechBubbleData> Data { get; } = [];

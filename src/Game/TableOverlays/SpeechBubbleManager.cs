@@ -14,7 +14,7 @@ public static partial class SpeechBubbleManager
         return animation is >= 0 and var index && index < AlignBust.animations.Length ? AlignBust.animations[index] : "";
     }
 
-    /// <summary>Lets a hero say something. In a room, it must be the local player's hero, as the other clients show the text at the sender's seat.</summary>
+    /// <summary>Lets a hero say something. In a room, it must be the local player's hero.</summary>
     public static void TriggerBubble(int avatarID, int speechbubbleID)
     {
         var avatars = GameController.Instance.avatars;

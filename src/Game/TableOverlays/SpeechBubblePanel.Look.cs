@@ -8,30 +8,30 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
     public const int Columns = 2;
     public const float Margins = 18f;
 
-    /// <summary>The greatest height of all rows of speech bubbles together. The player's own bet lies above them.</summary>
+    /// <summary>The greatest height of all rows of speech bubbles, below the player's own bet.</summary>
     private const float Highest = 194f;
 
     private const float FromEdge = 4f;
 
-    /// <summary>Returns the distance between two rows of speech bubbles: the more rows, the closer they stand.</summary>
+    /// <summary>Returns the distance between rows of speech bubbles: the more rows, the smaller.</summary>
     public static float StepFor(int rows) => MathF.Min(SpeechBubbleLook.Size.Y, Highest / Math.Max(1, rows));
 
-    /// <summary>The upper left corner of the screen, which holds the button for the speech bubbles. Their panel opens in the lower left corner.</summary>
+    /// <summary>The upper left corner of the screen, which holds the button for the speech bubbles.</summary>
     public required SceneObject ButtonCorner { get; init; }
 
     protected override void Fill(SpeechBubblePanel panel, SceneObject ground)
     {
-        // Put the button in front of the table's leave button: Escape presses the foremost one, and so closes an open panel first.
+        // In front of the leave button: Escape presses the foremost one, and so closes an open panel first.
         panel.speechBubbleButton = TableParts.Panel(ButtonCorner, "", TableParts.Beam + 3);
         panel.chatButton = Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
 
         // The panel is in front of other players' speech bubbles, so that they don't cover it.
         var holder = TableParts.Panel(ground, "", TableParts.Bubbles + 2).Object;
-        // This object takes the clicks beside the open panel, which close the panel. It is behind all cards.
+        // Takes the clicks beside the open panel, which close it.
         var beside = TableParts.Panel(holder, "Beside Sayings", TableParts.Room).Object;
         beside.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(holder), 0f));
         beside.Add<ClickForwarder>(click => click.target = ground);
-        // The panel of speech bubbles covers the player's own cards, but no other player and no bet.
+        // The panel covers the player's own cards, but no other player and no bet.
         var foot = Parts.At(holder, "Foot", new(SeatPlan.OwnCardsX, FromEdge));
         panel.board = Parts.Sprite(foot, "panel-board", default, new((Columns * SpeechBubbleLook.Size.X) + Margins, Highest + Margins));
         // Prevents clicks through the gaps between the bubbles.

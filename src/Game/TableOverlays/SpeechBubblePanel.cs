@@ -8,16 +8,16 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 {
     private const float SilentAlpha = 0.5f;
 
-    /// <summary>The seconds after which the panel of speech bubbles closes if the pointer isn't on it. The open panel hides the player's own cards.</summary>
+    /// <summary>Seconds until the panel of speech bubbles closes while the pointer isn't on it.</summary>
     private const float TimeToChoose = 6f;
 
     private readonly List<SpeechBubble> bubbles = [];
     private float timeLeft;
 
-    /// <summary>The button that opens and closes the panel of speech bubbles.</summary>
+    /// <summary>Opens and closes the panel of speech bubbles.</summary>
     public UiButton chatButton { get; set; } = null!;
 
-    /// <summary>The button's own panel. It is pale while the player has to wait before saying more.</summary>
+    /// <summary>The button's panel, pale while the player has to wait before saying more.</summary>
     public UiPanel speechBubbleButton { get; set; } = null!;
 
     public ScreenBase screenBase { get; set; } = null!;
@@ -41,7 +41,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     /// <summary>Whether the panel of speech bubbles is open.</summary>
     public bool IsOpen => screenBase.IsUp;
 
-    /// <summary>Opens the panel of speech bubbles, or closes it if it is open.</summary>
+    /// <summary>Opens or closes the panel of speech bubbles.</summary>
     public void Show()
     {
         if (IsOpen) Hide();
@@ -67,7 +67,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         if (timeLeft <= 0f) Hide();
     }
 
-    /// <summary>Closes the panel of speech bubbles without animation when the table is left.</summary>
+    /// <summary>Closes the panel of speech bubbles when the table is left.</summary>
     protected override void OnDisable() => screenBase.InstantHide();
 
     private void Open()
@@ -78,7 +78,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         StateManager.Instance.CurrentState = StateManager.State.PlayChat;
     }
 
-    /// <summary>Fills the panel with these speech bubbles, each time that it opens: the player may have chosen others since the last table.</summary>
+    /// <summary>Fills the panel at each opening, as the player may have chosen other speech bubbles.</summary>
     private void Fill(List<int> indexes)
     {
         foreach (var old in bubbles) old.Despawn();

@@ -15,7 +15,7 @@ public sealed class WinPercentageIndicator : Component
     /// <summary>Whether the local player can still win or lose the hand.</summary>
     private static bool IsOpen => Game is { IsHandUnderWay: true, LocalPlayer.IsInHand: true } && !FTUEManager.IsInTutorial;
 
-    /// <summary>Shows or hides the local player's chance to win, as the player has chosen in the settings.</summary>
+    /// <summary>Shows or hides the chance to win, as chosen in the settings.</summary>
     public void Offer(bool isOffered)
     {
         Object.IsActive = isOffered;

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The note that explains a log entry about a card that was played.</summary>
+/// <summary>The note on a log entry about a played card.</summary>
 public sealed class ActionCardLogItemPreviewData(string text, CardType cardType) : BaseActionCardLogItemPreviewData(text, cardType);

@@ -85,8 +85,7 @@ public sealed partial class ActionsLogView
 
     private void OnUsedActionCard(ActionCard card)
     {
-        // Log a secret card here only if its dice rolled too low. Otherwise it is logged when it is deployed and when it is triggered. Abilities are logged
-        // when they are finished.
+        // Secret cards are logged when deployed and triggered, unless their dice failed; abilities when finished.
         if (card is SecretCard { IsDiceRollFailed: false } || card.isBeingUsedForHeroAbility) return;
         var row = RowOf(card.LocalSeatIndex);
         var (kind, title) = (card.Type, TitleOf(card));

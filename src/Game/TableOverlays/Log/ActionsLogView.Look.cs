@@ -20,7 +20,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     private const float AboveTurn = 118f;
     private const float AboveAll = 160f;
 
-    /// <summary>The lower end of the seats beside the table, measured from the middle of the screen.</summary>
+    /// <summary>The lower edge of the seats beside the table, from the screen's middle.</summary>
     private const float BelowSeats = -62f;
 
     /// <summary>The least height of the log: two entries, and a part of the next one.</summary>

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>The log at the side of the table: it tells what has happened in this game, the newest on top.</summary>
 public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 {
-    /// <summary>The largest number of rows and lines in the log. The oldest ones are removed.</summary>
+    /// <summary>The most rows and lines in the log. Older ones are removed.</summary>
     public const int MAX_OBJECTS = 50;
 
     internal const string ToggledOnKey = "IsActionLogViewToggledOn";
@@ -32,7 +32,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     public UiScrollView scrollView { get; set; } = null!;
 
-    /// <summary>The object that holds the log, and slides in and out with it.</summary>
+    /// <summary>Holds the log, and slides in and out with it.</summary>
     public SceneObject scrollViewMover { get; set; } = null!;
 
     public Template playerLogItemPrefab { get; set; } = null!;
@@ -42,7 +42,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>The button that shows and hides the log.</summary>
     public SceneObject toggleButton { get; set; } = null!;
 
-    /// <summary>The note that explains a log entry after a click on it.</summary>
+    /// <summary>Explains a clicked log entry.</summary>
     public LogItemMoreInfo moreInfo { get; set; } = null!;
 
     public bool IsToggleInProgress { get; private set; }
@@ -81,7 +81,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     public void OnToggleOffMsg() => Slide(isOn: false);
 
-    /// <summary>Adds a line to the log about something that concerns all players, such as a new hand.</summary>
+    /// <summary>Adds a line about something that concerns all players, such as a new hand.</summary>
     public void AddPokerLogAction(string text)
     {
         _currentTurn = null;
@@ -108,7 +108,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>Scrolls the log to its newest entry, unless the player reads an older one.</summary>
     public void ResetToTop(bool slowly)
     {
-        // Scrolling with the mouse wheel also counts as reading: wait until the log has stopped moving.
+        // Scrolling with the mouse wheel counts as reading, too.
         if (!scrollViewDragged && scrollView.Momentum == default) scrollView.PullContentTo(Top(), slowly ? 8f : 24f);
     }
 

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The note that explains a log entry about a card and its target, with pictures of both.</summary>
+/// <summary>The note on a log entry about a card and its target, with pictures of both.</summary>
 public abstract class BaseActionCardOnOpponentLogItemPreviewData(string text, CardType cardType, byte opponent)
     : BaseActionCardLogItemPreviewData(text, cardType)
 {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The note that explains a log entry about a hero's ability with a target.</summary>
+/// <summary>The note on a log entry about an ability with a target.</summary>
 public sealed class HeroAbilityUsedOnOpponentLogItemPreviewData(string text, string description, byte opponent)
     : HeroAbilityLogItemPreviewData(text, description)
 {

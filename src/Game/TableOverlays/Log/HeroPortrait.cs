@@ -9,7 +9,7 @@ public sealed class HeroPortrait : Component
     private BustPicture? picture;
     private byte shown;
 
-    /// <summary>The sprite behind the portrait, which gets the hero's colour; null if there is none.</summary>
+    /// <summary>The background, tinted in the hero's colour; null for none.</summary>
     public UiSprite? ground { get; set; }
 
     /// <summary>Whether the portrait is inside a ring, which clips the picture.</summary>

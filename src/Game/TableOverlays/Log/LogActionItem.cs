@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>What a player did, as shown in a row of the log. A click on it opens a note that explains it.</summary>
+/// <summary>A player's action in a row of the log. A click opens a note that explains it.</summary>
 public sealed class LogActionItem : Component
 {
     public BaseLogItemPreviewData? previewData { get; set; }

@@ -26,7 +26,7 @@ internal sealed class LogFile : IDisposable
         Try(() =>
         {
             Directory.CreateDirectory(folder);
-            // Share the file: `ReadAll` opens it too, and if the player starts the game a second time, the second game renames it.
+            // Share the file: `ReadAll` opens it, too, and a second running game renames it.
             file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
             writer = TextWriter.Synchronized(new StreamWriter(file, Encoding.ASCII) { AutoFlush = true, NewLine = "\n" });
         });

@@ -8,12 +8,10 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
     public const float TextWidth = Width - 32f;
     public const float OpponentWidth = 50f;
 
-    /// <summary>The distance from the edge of the log to the middle of the note that explains an entry.</summary>
+    /// <summary>The distance from the log's edge to the middle of the note on a log entry.</summary>
     public static float FromLog => 15f + (Size * Width / 2f);
 
-    /// <summary>
-    /// The scale of the note that explains a log entry. It undoes the shrinking of the log, so that the note has the same size on every screen.
-    /// </summary>
+    /// <summary>The scale of the note on a log entry, which has the same size on every screen, although the log shrinks.</summary>
     private static float Size => ActionsLogViewLook.Size;
 
     private const int Depth = TableParts.Bubbles + 1;
@@ -38,7 +36,7 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
         info.withAbilityLabel = Parts.Label(info.withAbility, "", new(0f, 82f), new(TextWidth, 66f), 20f);
         info.withAbilityDescription = Parts.Label(info.withAbility, "", new(0f, -34f), new(Width - 36f, 150f), 20f);
         info.abilityOpponent = Opponent(info.withAbility, new(39f - (Width / 2f), 82f));
-        // These texts contain players' names, which may look like markup.
+        // Players' names may look like markup.
         info.textOnlyLabel.IsPlain = info.withActionCardLabel.IsPlain = info.withAbilityLabel.IsPlain = true;
         Parts.Sprite(info.note, "log-note-tip", new((Width / 2f) + 8f, 0f), depth: 3);
     }

@@ -11,9 +11,7 @@ public sealed class LogItemMoreInfo : Component
     /// <summary>How far from the middle of the log an entry is still visible.</summary>
     public float reach { get; set; }
 
-    /// <summary>
-    /// The lowest position for the lower edge of the note, measured from the middle of the log: the note mustn't cover the betting buttons below.
-    /// </summary>
+    /// <summary>How far down the note on a log entry may reach, from the middle of the log: not over the betting buttons.</summary>
     public float lowestEdge { get; set; }
 
     /// <summary>The object that holds all parts of the note on a log entry.</summary>
@@ -80,10 +78,7 @@ public sealed class LogItemMoreInfo : Component
         OnClick();
     }
 
-    /// <summary>
-    /// Keeps the note beside the log entry that it explains, and above the betting buttons. Closes the note when the entry is out of sight, or its row shows
-    /// another one.
-    /// </summary>
+    /// <summary>Keeps the note beside its log entry, and closes it when the entry is out of sight or replaced.</summary>
     protected override void OnLateUpdate()
     {
         if (!note.IsActive) return;
@@ -102,7 +97,7 @@ public sealed class LogItemMoreInfo : Component
         }
     }
 
-    /// <summary>Writes a text in the middle of the note on a log entry, or beside a portrait of this width.</summary>
+    /// <summary>Writes a text in the middle of the note, or beside a portrait of this width.</summary>
     private static void Write(UiLabel label, string text, float portrait = 0f)
     {
         (label.Text, label.Width) = (text, LogItemMoreInfoLook.TextWidth - portrait);

@@ -11,7 +11,7 @@ public sealed class PlayerTurnLogItem : PoolObject
 {
     private const float SlideTime = 0.25f;
 
-    /// <summary>The tint of an action card that failed, as its dice rolled too low.</summary>
+    /// <summary>The tint of a card whose dice rolled too low.</summary>
     private static readonly Color32 Spoilt = new(165, 155, 150);
 
     private static readonly Vector3 From = new(-100f, 0f, 0f);

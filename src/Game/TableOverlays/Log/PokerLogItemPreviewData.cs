@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The note that explains a log entry about a move of poker.</summary>
+/// <summary>The note on a log entry about a poker move.</summary>
 public sealed class PokerLogItemPreviewData(string text) : BaseLogItemPreviewData(text);
