@@ -10,17 +10,11 @@ namespace Faceoff.GameCore.TableView;
 /// </content>
 public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHoverHandler
 {
-    /// <summary>
-    /// A dragged card leaves the fan when the pointer is above this height, in parts of the screen's height. If the player lets go of the card above
-    /// `PlayLine`, it is played.
-    /// </summary>
+    /// <summary>The pointer's height, in parts of the screen's, above which a dragged card leaves the fan. Dropped above `PlayLine`, it is played.</summary>
     private const float LiftLine = 0.2f;
     private const float PlayLine = 0.25f;
 
-    /// <summary>
-    /// How far the pointer must rise from where the card was pressed until the card leaves the fan, in parts of the screen's height. Without this, a tap on the
-    /// card's upper edge could play it.
-    /// </summary>
+    /// <summary>How far the pointer must rise to lift a card, in parts of the screen's height: a tap on its upper edge mustn't play it.</summary>
     private const float WayToLift = 0.03f;
     private const float WayToPlay = 0.06f;
 
@@ -31,7 +25,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private const int ZoomedAbove = 100;
     private const float RoomForGlow = 42f;
 
-    /// <summary>The gap between an offered card and its explanation, in interface units. It leaves space for a button.</summary>
+    /// <summary>Interface units between an offered card and its explanation: space for a button.</summary>
     private const float RoomAboveButton = 18f;
 
     private Routine? lifting;
@@ -59,10 +53,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         actionCard is { LocalSeatIndex: 0, isAvailable: true } &&
         GameController.InstanceIfAny is { IsHandUnderWay: true, IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false };
 
-    /// <summary>
-    /// Starts to drag the card. Within the fan, the player can move it to another position, even when not on turn. The card leaves the fan when the pointer is
-    /// clearly above it.
-    /// </summary>
+    /// <summary>Starts to drag the card: to another position in the fan or, on the player's turn, also out of the fan.</summary>
     public override void OnDragStart()
     {
         if (actionCard is { LocalSeatIndex: 0 } && fan is { IsExpanded: false, canDrag: true }) lifting = StartRoutine(Lift(IsInPlayersHand));
@@ -87,7 +78,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         else NotificationBanner.Say(actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 
-    /// <summary>After a tap on a card in the hand, explains how to play it, or why it can't be used now.</summary>
+    /// <summary>Explains how to play a card in the hand, or why it can't be used now.</summary>
     public override void OnClick()
     {
         if (!IsInPlayersHand || IsOffered || fan is not ActionCardsMenu { IsExpanded: false }) base.OnClick();
@@ -103,7 +94,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     public override void ToggleZoom(bool active)
     {
         if (fan is null || active == GetIsZooming) return;
-        // Don't enlarge a card that is still on its way into the hand, even if it pauses.
+        // Don't enlarge a card on its way into the hand, even if it pauses.
         if (active && (actionCard is not { LocalSeatIndex: 0 } || !canBeZoomed || isDragging || !IsInPlace || IsMoving)) return;
         // The card must take clicks even while it grows.
         GetIsZooming = avoidDisablingCollider = active;
@@ -151,10 +142,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ];
     }
 
-    /// <summary>
-    /// Shows or hides the card's explanation: above a card in the hand, but below a card in front of the table, where the instruction banner hangs above the
-    /// cards.
-    /// </summary>
+    /// <summary>Shows or hides the card's explanation, below the card if the instruction banner hangs above it.</summary>
     private void Explain(bool isExplained, bool isAbove)
     {
         description.Text = isExplained ? Explanation(actionCard!) : "";

@@ -13,7 +13,7 @@ public partial class ActionCardView
     /// <summary>The size of a card that acts in front of its owner: large enough to recognise its picture.</summary>
     private const float PlayedScale = 0.72f;
 
-    /// <summary>The size of a secret card while it is revealed: about twice its size on the table.</summary>
+    /// <summary>The scale of a secret card while it is revealed.</summary>
     private const float RevealedScale = 1f;
     private const float TimeToReveal = 0.4f;
     private const float TimeToSee = 0.5f;
@@ -29,7 +29,7 @@ public partial class ActionCardView
     public SpinnerCardView spinnerCardView => field ??= new(this);
 
     /// <summary>Plays the card.</summary>
-    /// <param name="skipLoggingAction">Whether the command was logged elsewhere, as when it comes from another client.</param>
+    /// <param name="skipLoggingAction">Whether the command was already logged elsewhere.</param>
     public void SelectedActionCard(bool skipLoggingAction)
     {
         var (card, game) = (actionCard!, GameController.Instance);
@@ -48,7 +48,7 @@ public partial class ActionCardView
         SimpleSoundManager.Play(CommonSounds.ACTION_CARD_ACTIVATION);
         (previousFan, previousDepth, canBeZoomed) = (fan, GetDepth(), false);
         SetDepth(TableParts.PlayedCard);
-        // The routine runs on the game controller, as a card's own routines stop when the card moves to another fan.
+        // A card's own routines would stop when it moves to another fan.
         play = game.StartRoutine(Play(card));
     }
 
@@ -69,12 +69,10 @@ public partial class ActionCardView
         else StandBeforeTable(new(0f, -283f, 0f), 1.36f);
     }
 
-    /// <summary>
-    /// Places the played card where its owner can see it while choosing from other cards: below them, to the right of the button that hides them.
-    /// </summary>
+    /// <summary>Places the played card below the cards from which its owner now chooses.</summary>
     public void StandByCards() => StandBeforeTable(new(280f, -284f, 0f), 1.15f);
 
-    /// <summary>Moves the card in front of its owner's seat, so that everybody sees whose it is.</summary>
+    /// <summary>Moves the card in front of its owner's seat, to show whose it is.</summary>
     public void StandBeforeOwner() => MoveCardTo(PlaceBeforeOwner, PlayedScale);
 
     /// <summary>Reveals a secret card that was triggered: it turns over, moves in front of its owner's seat, and is larger for a moment.</summary>
@@ -91,7 +89,7 @@ public partial class ActionCardView
         MyTween.ScaleTo(this, new(PlayedScale), TimeToReveal);
     }
 
-    /// <summary>The place in front of the owner's seat; for a secret card that is being deployed, the place where the card will wait.</summary>
+    /// <summary>In front of the owner's seat, or where a secret card will lie once deployed.</summary>
     private Vector3 PlaceBeforeOwner => actionCard is SecretCard { isConsumed: false, LocalSeatIndex: var seat }
         ? GetDeployedSecretCardsFanPosition(seat)
         : GameController.Instance.avatars[actionCard!.LocalSeatIndex].playedCardPosition.Position;
@@ -185,7 +183,7 @@ public partial class ActionCardView
         yield return Wait.For(done => MoveCardTo(PlaceBeforeOwner, PlayedScale, skipShowToPlayer, onComplete: done));
     }
 
-    /// <summary>Deploys a secret card: lays it face down with the owner's other secret cards.</summary>
+    /// <summary>Deploys a secret card: lays it face down beside its owner's others.</summary>
     private void MoveToDeployedSecrets(ActionCard card)
     {
         var avatar = GameController.Instance.avatars[card.LocalSeatIndex];

@@ -9,10 +9,7 @@ public partial class ActionCardView : CardViewBase
 {
     private const float SlamScale = 2f;
 
-    /// <summary>
-    /// How far the path of a card that strikes a seat curves down, in world units. On a straight path between two upper seats, the enlarged card would leave
-    /// the screen.
-    /// </summary>
+    /// <summary>How far the path of a striking card curves down, in world units, so that the enlarged card stays on the screen.</summary>
     private const float SlamDip = 0.16f;
     private const float PunchPitchVariation = 0.1f;
     private const int AboveCards = 50;
@@ -31,7 +28,7 @@ public partial class ActionCardView : CardViewBase
     /// <summary>The explanation of the card, shown while the player has it enlarged.</summary>
     public UiLabel description { get; set; } = null!;
 
-    /// <summary>The panel that holds the explanation of the card.</summary>
+    /// <summary>Holds the card's explanation.</summary>
     public UiPanel explanation { get; set; } = null!;
 
     /// <summary>The card's cost in shots.</summary>
@@ -62,7 +59,7 @@ public partial class ActionCardView : CardViewBase
     /// <summary>Strikes a seat with the open card, and brings it back in front of its owner.</summary>
     /// <param name="playerIndex">The seat that is struck.</param>
     /// <param name="onComplete">Called when the card is back.</param>
-    /// <param name="timeToSlam">Seconds until the card strikes the seat. The way back takes half as long.</param>
+    /// <param name="timeToSlam">Seconds until the card strikes. The way back takes half as long.</param>
     public void SlamCardOnPlayer(int playerIndex, Action? onComplete, float timeToSlam)
     {
         var seats = GameController.Instance.avatars;
@@ -170,9 +167,7 @@ public partial class ActionCardView : CardViewBase
         }
     }
 
-    /// <summary>
-    /// Whether the local player can't use the card now: he or she has folded, or has too few shots for it. False for cards that are played or deployed already.
-    /// </summary>
+    /// <summary>Whether the local player has folded or has too few shots for this card. False once the card is played or deployed.</summary>
     private bool IsOutOfReach(ActionCard card)
     {
         var player = GameController.Instance.LocalPlayer;
@@ -188,9 +183,7 @@ public partial class ActionCardView : CardViewBase
         diceBadge.Object.IsActive = dice > 1;
     }
 
-    /// <summary>
-    /// After the master client's table has replaced the local one, removes the view of a card that was being played, if its owner no longer has the card.
-    /// </summary>
+    /// <summary>When the master client's table arrives, removes a card that was being played if its owner no longer has it.</summary>
     private void OnReceivedGameState(Notification note)
     {
         if (actionCard is not { LocalSeatIndex: >= 0 } card || fan is not null) return;

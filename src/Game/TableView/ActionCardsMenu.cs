@@ -5,9 +5,7 @@ namespace Faceoff.GameCore.TableView;
 /// <summary>The local player's fan of action cards. Its static members know which cards of any player are being played.</summary>
 public sealed partial class ActionCardsMenu : CardsFan
 {
-    /// <summary>
-    /// The action cards that are being played. Each further card was triggered by the one before it, which waits until the triggered card has ended.
-    /// </summary>
+    /// <summary>The action cards that are being played. Each waits for the next one, which it has triggered.</summary>
     private static readonly List<ActionCardView> Active = [];
 
     /// <summary>The card that is being played, or that was triggered last; null for none.</summary>
@@ -20,9 +18,7 @@ public sealed partial class ActionCardsMenu : CardsFan
 
     private ScreenBase screenBase => field ??= Object.Require<ScreenBase>();
 
-    /// <summary>
-    /// Notes that a card's use has ended. When no card is being played any more, the hand goes on, and the local player's hero can be clicked again.
-    /// </summary>
+    /// <summary>Ends a card's use. When no card is being played any more, the hand goes on.</summary>
     public static void Finish(ActionCard card)
     {
         Active.RemoveAll(view => view.cardBase == card || view.cardBase is null);
@@ -43,7 +39,7 @@ public sealed partial class ActionCardsMenu : CardsFan
     /// <summary>Notes that a secret card was triggered.</summary>
     public void ActivatedSecretCard(ActionCardView card) => Active.Add(card);
 
-    /// <summary>Notes that a secret card now lies deployed on the table, and is no longer being played.</summary>
+    /// <summary>Notes that a secret card is deployed, and no longer being played.</summary>
     public static void DeployedSeceretCard(ActionCardView card)
     {
         HxDebug.AssertSF(
@@ -140,7 +136,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         Forget();
     }
 
-    /// <summary>Whether two cards are swapped. Either may have left the hand meanwhile.</summary>
+    /// <summary>Whether two cards are swapped, and still in the hand.</summary>
     private bool IsExchanged(ActionCardView card) => displaced is not null && cards.Contains(displaced) && cards.Contains(card);
 
     private void Exchange(ActionCardView card)

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>
-/// A seat whose hero stands in the row of enlarged heroes in front of the table. Stores the hero's old position, and the space that he or she takes in the row.
-/// </summary>
+/// <summary>A seat whose hero stands in the row in front of the table, with the hero's old position and space in the row.</summary>
 public sealed class AvatarExpansionData(TableAvatar avatar)
 {
     private readonly Layer originalHeroLayer = avatar.hero.Object.Layer;
@@ -21,7 +19,7 @@ public sealed class AvatarExpansionData(TableAvatar avatar)
     public void SetBoundsSize(Vector2 worldBounds, Vector3? finalScale = null) =>
         averageWorldBoundsSize = new Vector3(worldBounds, 0f) * (finalScale ?? originalHeroScale).X;
 
-    /// <summary>Puts the hero back into the original layers, which are blurred together with the table.</summary>
+    /// <summary>Returns the hero to the layers that are blurred with the table.</summary>
     public void ResetToOriginalLayers()
     {
         avatar.hero.Object.SetLayerOfAll(originalHeroLayer);

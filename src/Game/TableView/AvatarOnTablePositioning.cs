@@ -14,7 +14,7 @@ public static class AvatarOnTablePositioning
         Right = 1,
     }
 
-    /// <summary>Adapts the seats' distance from the middle to the shape of the screen.</summary>
+    /// <summary>Adapts the seats' positions to the screen's shape.</summary>
     public static void RefreshData() => limit = ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor * MAX_TABLE_WORLD_LIMIT;
 
     /// <param name="avatars">The seats by index.</param>

@@ -44,7 +44,7 @@ public class CardView : CardViewBase, IHoverHandler
             card.isBurnt = value;
             CutHole(HOLE_SIZE, isCut: value);
             SetDimmed(value);
-            // In a small fan, a player could overlook the hole in a burnt card, so the card also sticks out.
+            // A burnt card sticks out: in a small fan, the hole alone is easily overlooked.
             StickOut(value && card.LocalSeatIndex >= 0 ? 1f : 0f);
         }
     }
@@ -91,7 +91,7 @@ public class CardView : CardViewBase, IHoverHandler
     public void OnHover(bool over) => StandOut();
 
     /// <summary>Sweeps a line of light over the card.</summary>
-    /// <param name="time">The seconds in which the line of light crosses the card.</param>
+    /// <param name="time">The duration of the sweep, in seconds.</param>
     /// <param name="OnComplete">Called when the line of light and its sparks have disappeared.</param>
     public void ScanCard(float time, Action? OnComplete)
     {
@@ -169,9 +169,7 @@ public class CardView : CardViewBase, IHoverHandler
         if (cardBase is not null) card.IsFrozen = value;
     }
 
-    /// <summary>
-    /// Highlights this card, or allows or forbids clicks on it, when a tutorial asks for it by name. Only the first view of the card does so.
-    /// </summary>
+    /// <summary>Highlights this card, or makes it clickable or not, when a tutorial names it. Only the card's first view reacts.</summary>
     private void OnTutorialRequest(Notification note)
     {
         if (cardBase is null || note.data as string != card.ToShortString()) return;

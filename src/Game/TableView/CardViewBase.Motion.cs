@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableView;
 /// <content>Moves the card, and tells whether it is moving: the hand waits until all cards lie still.</content>
 public abstract partial class CardViewBase
 {
-    /// <summary>The depth, in world units, at which a card in front of the table is shown to the player.</summary>
+    /// <summary>The depth of a card in front of the table, in world units.</summary>
     public const float CENTER_Z_OFFSET = -0.8f;
 
     private const int FramesToRest = 2;
@@ -45,7 +45,7 @@ public abstract partial class CardViewBase
     /// <summary>Whether the card takes clicks even while it moves.</summary>
     public bool avoidDisablingCollider { get; set; }
 
-    /// <summary>Whether the card is moving. It can't be clicked meanwhile, unless <see cref="avoidDisablingCollider"/> is set.</summary>
+    /// <summary>Whether the card is moving. Usually, it can't be clicked meanwhile.</summary>
     public bool IsMoving
     {
         get;
@@ -76,7 +76,7 @@ public abstract partial class CardViewBase
     /// <param name="skipShowToPlayer">
     /// Whether the card flies straight to its place. If not, it first stops in the middle of the screen for a second; only for action cards.
     /// </param>
-    /// <param name="ShowToPlayerForce">Whether the card is turned face up in the middle of the screen, even if it is secret.</param>
+    /// <param name="ShowToPlayerForce">Whether even a secret card is shown face up.</param>
     /// <param name="onComplete">Called when the card has arrived.</param>
     public void MoveCardTo(
         Vector3 pos, float newScale, bool skipShowToPlayer = true, bool ShowToPlayerForce = false, Action? onComplete = null)
@@ -120,9 +120,9 @@ public abstract partial class CardViewBase
     /// <summary>Takes the card off the table.</summary>
     /// <param name="withAnimation">Whether the card flies off the screen.</param>
     /// <param name="onComplete">Called when the view is back in its pool.</param>
-    /// <param name="playSound">Whether the card makes a sound when it flies off.</param>
+    /// <param name="playSound">Whether the card flies off with a sound.</param>
     /// <param name="ShowToPlayer">Whether the card is first shown in the middle of the screen. Only for action cards.</param>
-    /// <param name="ShowToPlayerForce">Whether the card is turned face up in the middle of the screen, even if it is secret.</param>
+    /// <param name="ShowToPlayerForce">Whether even a secret card is shown face up.</param>
     public virtual void DeleteCard(
         bool withAnimation, Action? onComplete = null, bool playSound = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false)
     {
@@ -158,8 +158,7 @@ public abstract partial class CardViewBase
             }
             finally
             {
-                // Put the view away even if the flight was stopped, for example because the seat was hidden. If the player has left the table, the view is
-                // already back in its pool.
+                // Put the view away even if its flight was stopped. At the end of a table, it is already back in its pool.
                 if (IsSpawned && !World.IsQuitting) PutAway();
             }
         }
@@ -209,9 +208,7 @@ public abstract partial class CardViewBase
         NumMovingCards++;
     }
 
-    /// <summary>
-    /// Notes that the card has stopped moving. If it lies face down, its face is now drawn in advance, so that it can be turned over without a delay.
-    /// </summary>
+    /// <summary>Notes that the card has stopped moving. The face of a hidden card is now drawn in advance.</summary>
     private void Rest()
     {
         if (!isCounted) return;

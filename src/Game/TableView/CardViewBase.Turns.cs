@@ -10,10 +10,7 @@ public abstract partial class CardViewBase
     private const int WiggleLoops = 4;
     private const int RevsToChange = 12;
 
-    /// <summary>
-    /// The number of turns in which an enlarged card changes into another one. With more turns, it would flash more than three times a second, which can cause
-    /// epileptic fits.
-    /// </summary>
+    /// <summary>How often an enlarged card turns while it changes into another. More than three flashes a second can cause epileptic fits.</summary>
     private const int RevsToChangeLarge = 2;
 
     private const float TimeToChange = 1.5f;
@@ -31,7 +28,7 @@ public abstract partial class CardViewBase
     /// <summary>Whether the card is turning over and its other side is not visible yet.</summary>
     internal bool IsTurning { get; private set; }
 
-    /// <summary>The page that is shown in place of the card while the player looks under its corner.</summary>
+    /// <summary>Replaces the card while the player looks under its corner.</summary>
     public PageTurning? pageTurning { get; set; }
 
     /// <summary>Turns the card over.</summary>
@@ -207,7 +204,7 @@ public abstract partial class CardViewBase
         // While the game is being closed, the other cards may be destroyed already.
         if (!IsTurning || App.isQuitting) return;
         IsTurning = false;
-        // This view may still show a card that was removed. It must not change that card, which may already have another view.
+        // This view may still show a removed card. Don't turn that card if it has another view.
         if (cardBase is { } card && (card.view is null || card.view == this)) card.IsFaceUp = !card.IsFaceUp;
     }
 

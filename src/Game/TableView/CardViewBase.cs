@@ -33,7 +33,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>The burnt edge of the hole in a card that was shot or burns.</summary>
     public UiWidget bulletHole { get; set; } = null!;
 
-    /// <summary>The panel with the card itself. If the card is shot or burns, the hole goes through everything on this panel.</summary>
+    /// <summary>The panel with the card itself. Holes in the card go through everything on it.</summary>
     public UiPanel overlayPanel { get; set; } = null!;
 
     /// <summary>The panel behind the card, for example with its glow.</summary>
@@ -53,7 +53,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>The fan in which the card lies; null for none.</summary>
     public CardsFan? fan { get; internal set; }
 
-    /// <summary>Whether the card is darkened because it is out of play. False for a burnt card, although it is dark, too.</summary>
+    /// <summary>Whether the card is darkened because it is out of play; false for a burnt card.</summary>
     public bool IsDimmed => !IsHoled && widgetsToDim.Length > 0 && Ink(widgetsToDim[0]) != originalColors[0];
 
     /// <summary>Whether the player may choose the card.</summary>
@@ -71,7 +71,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         }
     }
 
-    /// <summary>Whether the card reacts to the pointer. In a tutorial, only cards that the script has made clickable do.</summary>
+    /// <summary>Whether the card reacts to the pointer. In tutorials, the script decides.</summary>
     internal bool IsTouchable
     {
         set => ColliderEnabled = value && (GetCanBeClicked || !FTUEManager.IsInTutorial);
@@ -93,7 +93,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     private BoxCollider? boxCollider => field ??= Object.Get<BoxCollider>();
 
-    /// <summary>The colours that <see cref="widgetsToDim"/> have while the card is in play. Stored when they are first needed.</summary>
+    /// <summary>The colours of <see cref="widgetsToDim"/> while the card is in play.</summary>
     private Color32[] originalColors
     {
         get
@@ -115,7 +115,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         SetHighlighted(false);
     }
 
-    /// <summary>Copies the look of another view, which keeps its card. Used by animations that show a card twice, for example to cut it in two.</summary>
+    /// <summary>Copies the look of another view, which keeps its card, for animations that show a card twice.</summary>
     public void ShowCopyOf(CardViewBase original)
     {
         // A view from the pool may still refer to an earlier card. It would show that card again, and react to the pointer.
@@ -172,7 +172,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (cardBase is null || value == glow.Object.IsActive) return;
         value &= !IsExcluded(excludeDestroyed, excludeDimmed);
         cardBase.IsHighlighted = glow.Object.IsActive = value;
-        // Reset the brightness, as the glow may have stopped in the middle of blinking.
+        // The glow may have stopped in the middle of blinking.
         glow.Alpha = 1f;
         if (value) glowHandler.LerpGlow(0f);
     }
@@ -206,7 +206,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         cardBase = null;
     }
 
-    /// <summary>Shows the side of a card that is up. The card may belong to another view, of which this one is a copy.</summary>
+    /// <summary>Shows the side of a card that is up. The card may belong to another view.</summary>
     protected virtual void ShowFace(CardBase card) => faceSprite.SpriteName = card.GetSpriteName();
 
     /// <summary>
@@ -247,7 +247,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         StopTrackingMotion();
     }
 
-    /// <summary>Detaches this view from its card, which may then get another view. This view still shows the card until it is removed.</summary>
+    /// <summary>Detaches this view, which still shows the card, so that the card can get another view.</summary>
     protected void LetGoOfCard()
     {
         if (cardBase is not { } card || card.view != this) return;
@@ -264,7 +264,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     private void OnKillTable(Notification note)
     {
-        // The fan may have received the notification first, and have returned this view to its pool.
+        // The fan may already have returned this view to its pool.
         if (!IsRunning) return;
         OnDragEnd();
         OnPress(false);

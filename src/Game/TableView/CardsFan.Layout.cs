@@ -17,10 +17,10 @@ public partial class CardsFan
 
     private CardsDynamicDistribution? dynamicDistributor;
 
-    /// <summary>Contracts the fan if the current card or ability is cancelled; only listens while the fan is expanded.</summary>
+    /// <summary>Contracts the expanded fan if the current card or ability is cancelled.</summary>
     private IDisposable? cancelling;
 
-    /// <summary>An object in the middle of the screen, in front of everything, whose local coordinates are interface units.</summary>
+    /// <summary>The middle of the screen, in front of everything, with coordinates in interface units.</summary>
     public static SceneObject centerScreenPos => center is { IsOfThisRun: true } ? center : center = new("CenterScreenPos", World.Current.Stage.UiCamera.Object);
 
     /// <summary>The height of the cards above the fan's position.</summary>
@@ -29,10 +29,10 @@ public partial class CardsFan
     /// <summary>The angle between two neighbouring cards.</summary>
     public float degreePerCard { get; set; } = 5f;
 
-    /// <summary>The number of cards that fit on the arc at the full angle. More cards lie closer together.</summary>
+    /// <summary>The number of cards that fit on the arc. More lie closer together.</summary>
     public int maxCards { get; set; } = 6;
 
-    /// <summary>The angle by which the arc of cards is turned as a whole.</summary>
+    /// <summary>The angle by which the arc of cards is turned.</summary>
     public float angleOffset { get; set; }
 
     /// <summary>Whether the expanded cards are fitted to the screen. If not, they lie in a fixed grid.</summary>
@@ -87,7 +87,7 @@ public partial class CardsFan
 
     public CardsDynamicDistribution DynamicDistributor => dynamicDistributor ??= new(this);
 
-    /// <summary>The factor by which cards and distances are reduced to fit into <see cref="maxWidth"/>; 1 if they fit.</summary>
+    /// <summary>The scale at which cards and distances fit into <see cref="maxWidth"/>, at most 1.</summary>
     private float Squeeze
     {
         get
@@ -98,7 +98,7 @@ public partial class CardsFan
         }
     }
 
-    /// <summary>How much lower reduced cards lie, so that their lower edges stay on the same line.</summary>
+    /// <summary>How much lower reduced cards lie, to keep their lower edges in line.</summary>
     private float Sink => Squeeze < 1f ? (1f - Squeeze) * scale * cards[0].BoundsSizeFromCollider().Y / 2f : 0f;
 
     /// <summary>The scale of the cards in the contracted fan.</summary>
@@ -196,7 +196,7 @@ public partial class CardsFan
         }
     }
 
-    /// <summary>Returns a card's position in the contracted fan, relative to the card's holder object.</summary>
+    /// <summary>Returns a card's position in the contracted fan, relative to its holder.</summary>
     public Vector3 GetCardContractedLocalFanPosition(CardViewBase card)
     {
         var index = FindCardIndex(card, realListIndex: false);
@@ -214,7 +214,7 @@ public partial class CardsFan
     /// <param name="index">The card's index in the fan.</param>
     /// <param name="columns">The columns of the grid.</param>
     /// <param name="rows">The rows of the grid.</param>
-    /// <param name="isLocal">Whether the position is relative to the fan's anchor (or the middle of the screen), and not in world coordinates.</param>
+    /// <param name="isLocal">Whether to return a position relative to the fan's anchor, not in the world.</param>
     public Vector3 GetCardExpandedFanPosition(int index, int columns, int rows, bool isLocal)
     {
         var place = GridPlace(index, columns, rows);
@@ -273,7 +273,7 @@ public partial class CardsFan
         for (var i = 0; i < cards.Count; i++) cards[i].SetDepth(first + i);
     }
 
-    /// <summary>Returns the angle of a card on the arc, which is centred: the first card leans furthest to the left.</summary>
+    /// <summary>Returns a card's angle on the arc: the first card leans furthest to the left.</summary>
     private Quaternion AngleOf(int index)
     {
         var places = isFixedXPosition ? maxCards : Count;

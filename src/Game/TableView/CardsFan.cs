@@ -48,7 +48,7 @@ public partial class CardsFan : Component
     /// <summary>Adds a card, which flies to its place.</summary>
     /// <param name="card">The card, which joins at the end.</param>
     /// <param name="skipShowToPlayer">Whether the card flies straight to its place, without a stop in the middle of the screen.</param>
-    /// <param name="animateScale">Whether the card changes its size on the way, and not at once.</param>
+    /// <param name="animateScale">Whether the card is resized on the way, not at once.</param>
     public void AddCard(CardViewBase card, bool skipShowToPlayer = true, bool animateScale = true)
     {
         Join(card);
@@ -170,10 +170,7 @@ public partial class CardsFan : Component
 
     public void SetCardsClickable(bool value) => SetCardsClickable(value, 0, cards.Count);
 
-    /// <summary>
-    /// Returns the index of a card's place. In a fan with fixed places, some can be empty: set `realListIndex` to get the card's index in the list of cards
-    /// instead. -1 if the card isn't in the list.
-    /// </summary>
+    /// <summary>Returns the index of the card's fixed place; without fixed places, or with `realListIndex`, its index in the list, or -1.</summary>
     public int FindCardIndex(CardViewBase card, bool realListIndex)
     {
         if (realListIndex || !isPreDefined) return cards.IndexOf(card);

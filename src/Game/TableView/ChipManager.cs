@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows plates beside the seats with what players have just gained, such as chips or shots.</summary>
+/// <summary>Shows gains, such as chips or shots, on plates beside the seats.</summary>
 public sealed class ChipManager : HxInstanceMB<ChipManager>
 {
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
-    /// <summary>The number of pooled plates that show gains. Several can be visible at once, as each is shown for some seconds.</summary>
+    /// <summary>The number of pooled plates: several can be visible at once.</summary>
     private const int MostAtOnce = 6;
 
-    /// <summary>The template of a plate that shows a gain.</summary>
+    /// <summary>The plate that shows a gain.</summary>
     public Template titledChipPrefab { get; set; } = null!;
 
     /// <summary>The parent object of all plates that show gains.</summary>
@@ -25,7 +25,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
         chip.Despawn(TimeToRead);
     }
 
-    /// <summary>Creates a plate with a title and a number of chips. It flies from one place in the world to another. The caller has to despawn it.</summary>
+    /// <summary>Creates a plate that flies from one place in the world to another. The caller has to despawn it.</summary>
     /// <param name="title">The title above the number of chips.</param>
     /// <param name="amount">The number of chips on the plate.</param>
     /// <param name="start">The place where the flight begins.</param>

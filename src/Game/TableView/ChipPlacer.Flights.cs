@@ -8,7 +8,7 @@ public sealed partial class ChipPlacer
 {
     private const float FlightTime = 0.5f;
 
-    /// <summary>Seconds between the start of a stack's first and last chip. The time is short, so that the chips stay together.</summary>
+    /// <summary>Seconds between the start of a stack's first and last chip.</summary>
     private const float TimeToTakeOff = 0.2f;
     private const float TimeToGrow = 0.25f;
     private const float GrownScale = 1.5f;
@@ -75,12 +75,12 @@ public sealed partial class ChipPlacer
     }
 
     /// <summary>Replaces the chips in the pot by new ones that match the sum.</summary>
-    /// <param name="amount">The new sum; null for the sum in the pot when the chips are replaced.</param>
+    /// <param name="amount">The new sum; null for the pot's current one.</param>
     private void UpdateChipsInPot(int? amount = null) => StartRoutine(ChangePot(amount));
 
     private IEnumerator ChangePot(int? newAmount)
     {
-        // Don't remove chips that still slide onto the pot, as other routines wait until they have landed.
+        // Keep chips that still slide onto the pot: other routines wait until they land.
         while (seatsSliding > 0) yield return null;
         var amount = newAmount ?? Game.pokerTable?.getPot().Amount ?? 0;
         if (amount == lastAmount || HasSameChips(amount)) yield break;
@@ -105,7 +105,7 @@ public sealed partial class ChipPlacer
         Game.UpdatePot();
         HxDebug.LogSF("Number of winners {0}", info.players.Count);
         ClearPotChips(null);
-        // First show each winner's share as a stack at the pot. The stack then flies to the winner.
+        // Each winner's share becomes a stack at the pot, then flies to the winner.
         foreach (var (index, winner) in info.players.Index()) MoveChipsToPlayer(AddToPot(info.amounts[index]), winner);
         potChips.Clear();
         potPlaces = 0;
@@ -115,7 +115,7 @@ public sealed partial class ChipPlacer
     {
         HxDebug.LogSF("Moving chips to player {0}{1}", player.Name, chips.Count == 0 ? " aborted" : "");
         if (chips.Count == 0) return;
-        // Fly to the usual place of the winner's stack: the hero may still be on the way back from the middle of the screen.
+        // Use the stack's usual place, as the hero may still be returning to the seat.
         var avatar = player.Avatar;
         MoveChipsToPosition(chips, avatar.HeroHome + avatar.chipstackAmount.Object.Position - avatar.hero.Object.Position);
     }

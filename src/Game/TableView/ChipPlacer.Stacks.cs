@@ -27,9 +27,7 @@ public sealed partial class ChipPlacer
     /// <summary>The offset from a chip to the one above it, in interface units.</summary>
     private static readonly Vector3 ChipOffset = new(0f, 7f, -9f);
 
-    /// <summary>
-    /// The positions of the piles of a large stack, relative to the first pile. Further piles stand farther away from the label with the sum.
-    /// </summary>
+    /// <summary>The positions of a large stack's piles, relative to the first one.</summary>
     private static readonly Vector2[] Piles = [new(0f, 0f), new(51f, 5f), new(25f, -15f), new(77f, -11f), new(103f, 4f)];
 
     /// <summary>The sprite of each chip, in the order of <see cref="ChipValues"/>.</summary>
@@ -54,7 +52,7 @@ public sealed partial class ChipPlacer
         if (chips.Count == 0 && atLeastOne) chips.Add(ChipValues.Length - 1);
         return chips;
 
-        // The most frequent chip is changed into smaller ones again and again, which makes a colourful stack.
+        // Changing the most frequent chip into smaller ones makes a colourful stack.
         int? MostFrequent() => chips.Where(static kind => kind < ChipValues.Length - 1).GroupBy(static kind => kind).MaxBy(static kind => kind.Count())?.Key;
 
         void Change(int smallBlinds, int kind)
@@ -77,7 +75,7 @@ public sealed partial class ChipPlacer
         return ground + ((new Vector3((pile.X * side) + lean, pile.Y, 0f) + (ChipOffset * (index % ChipsInPile))) * Object.Scale);
     }
 
-    /// <summary>Returns a chip's depth: piles at the front cover those behind, and each chip covers the one below it.</summary>
+    /// <summary>Returns a chip's depth: each covers the chip below it and the piles behind.</summary>
     private static int DepthInStack(int index) => (index % ChipsInPile) - (int)(Piles[index / ChipsInPile % Piles.Length].Y * 10f);
 
     private Chip Spawn(int kind, int index)
@@ -124,7 +122,7 @@ public sealed partial class ChipPlacer
         return top;
     }
 
-    /// <summary>Drops a stack onto the table that belongs neither to a seat nor to the pot, and calls back when it has landed.</summary>
+    /// <summary>Drops a stack that belongs neither to a seat nor to the pot.</summary>
     private void Throw(Vector3 ground, int amount, Action<List<Chip>> onLanded)
     {
         var chips = new List<Chip>();

@@ -10,7 +10,7 @@ public sealed partial class ChipPlacer : Component
 {
     private const int Seats = 5;
 
-    /// <summary>The number of pooled chips: enough for a high stack in front of each seat and one in the pot.</summary>
+    /// <summary>Enough for a high stack in front of each seat and one in the pot.</summary>
     private const int ChipsInPool = (Seats + 1) * MostChips;
 
     private readonly List<Chip>[] playersChips = [.. Enumerable.Range(0, Seats).Select(static _ => new List<Chip>())];
@@ -121,7 +121,7 @@ public sealed partial class ChipPlacer : Component
     private void OnRakedChips(Notification note) =>
         Throw(potPosition.Position, (int)note.data!, chips => MoveChipsToPosition(chips, dealerRakedChipsPosition.Position));
 
-    /// <summary>Shows the pot's chips after the master client's table has replaced the local one, as after a reconnect.</summary>
+    /// <summary>Updates the pot's chips when the master client's table arrives.</summary>
     private void OnReceivedGameState(Notification note) =>
         UpdateChipsInPot(Game.Table.getPot().Amount - Game.Table.Sum(static player => player.amountAddedToPotThisBettingRound));
 
@@ -131,7 +131,7 @@ public sealed partial class ChipPlacer : Component
         seatsSliding = lastAmount = potPlaces = 0;
         ClearAllPlayersChips();
         PutAway(potChips);
-        // Chips in flight belong to no stack, and are collected separately.
+        // Chips in flight belong to no stack.
         var flying = new List<Chip>();
         Object.CollectAll(flying, below: true);
         PutAway(flying);

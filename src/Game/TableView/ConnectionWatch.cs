@@ -77,7 +77,7 @@ public sealed class ConnectionWatch : Component
     private void LookAfter(RoomPlayer human)
     {
         IsDisconnected = human.IsInactive;
-        // Checked again and again, as this client may become the master client while a player is disconnected.
+        // Checked each time: this client may become the master client meanwhile.
         var isLookedAfter = IsDisconnected && tableAvatar.HeroIndex != (byte)Hero.UNKNOWN && MultiplayerManager.Instance.IsMasterClient;
         if (!isLookedAfter) StopAutoFold();
         else if (autoFoldCoroutine is null) StartAutoFold();
@@ -91,7 +91,7 @@ public sealed class ConnectionWatch : Component
         autoFoldCoroutine = StartRoutine(AutoFold(localPlayerTimeBank));
     }
 
-    /// <summary>Stops making moves for the disconnected player. The time for which he or she may still be disconnected is kept for the next time.</summary>
+    /// <summary>Stops making moves for the disconnected player, and keeps the rest of his or her allowed absence.</summary>
     private void StopAutoFold()
     {
         if (autoFoldCoroutine is null) return;

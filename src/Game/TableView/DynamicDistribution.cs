@@ -29,7 +29,7 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
 
     protected Vector3 paddedScreenSize { get; private set; }
 
-    /// <summary>Sets the margins at the edges of the screen, as parts of its size.</summary>
+    /// <summary>Sets the screen's margins, as parts of its size.</summary>
     public void SetPadding(float left, float right, float top, float bottom) =>
         (leftPercentage, rightPercentage, topPercentage, bottomPercentage) = (left, right, top, bottom);
 
@@ -57,10 +57,10 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         MyTween.RotateTo(
             HolderOf(element), Quaternion.Identity, TimeToMove, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.Linear);
         MyTween.ScaleTo(element, new(scale), TimeToMove, delay);
-        // The position is relative to the common parent of all holder objects: if this parent moves meanwhile, the element moves with it.
+        // Position the element relative to the holders' common parent, so that it moves along with this parent.
         var anchor = HolderOf(element).Object.Parent!;
         var (from, to) = ((Vector3?)null, anchor.ToLocalPoint(worldPos));
-        // Set the final position once more at the end: the holder turns at the same time, and may have moved the element after its last step.
+        // Set the final position once more, as the turning holder may have moved the element after its last step.
         MyTween.ValueTo(element, 0f, 1f, TimeToMove, Fly, delay, MyTween.Ease.OutCubic, onComplete: () => Fly(1f));
 
         void Fly(float part)

@@ -15,9 +15,9 @@ public sealed class FannedCard : Component
     private int growth = -1;
     private int turn = -1;
 
-    /// <summary>Moves the card to its place in the fan. If the card is still flying to an older place, that flight is stopped.</summary>
+    /// <summary>Moves the card to its place in the fan, and stops an earlier move.</summary>
     /// <param name="card">The card of this holder.</param>
-    /// <param name="place">The card's position, relative to its holder object.</param>
+    /// <param name="place">The card's position, relative to its holder.</param>
     /// <param name="size">The card's scale in the fan.</param>
     /// <param name="angle">The angle on the arc.</param>
     /// <param name="delay">Seconds until the move begins.</param>

@@ -27,8 +27,8 @@ public sealed class HandsChooser : Component
 
     public CardsFan GetFan(int index) => fans[index];
 
-    /// <summary>Removes the hands that were offered to the player.</summary>
-    /// <param name="exceptHandIndex">The index of the hand whose cards are kept, as they move somewhere else; -1 for none.</param>
+    /// <summary>Removes the offered hands.</summary>
+    /// <param name="exceptHandIndex">The hand whose cards are kept, as they move elsewhere; -1 for none.</param>
     public void Clear(int exceptHandIndex = -1)
     {
         for (var i = 0; i < fans.Length; i++)

@@ -40,7 +40,7 @@ public sealed class HeroSpeech : Component
 
     public void Hide() => Object.IsActive = false;
 
-    /// <summary>Places the speech bubble on the side on which it doesn't cover the seat's open cards.</summary>
+    /// <summary>Places the speech bubble where it doesn't cover the seat's open cards.</summary>
     private void TakeSide(SceneObject tail)
     {
         var isHandOpen = tableAvatar.holeCardsFan.cards.Exists(static card => card.cardBase is { IsFaceUp: true });

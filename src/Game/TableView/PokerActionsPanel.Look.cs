@@ -128,10 +128,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return words;
     }
 
-    /// <summary>
-    /// Creates a toggle. In the player's turn, the button with the same meaning appears in the same place: so a click that comes a moment too late still does
-    /// what the player wanted.
-    /// </summary>
+    /// <summary>Creates a toggle. On the player's turn, the button for the same move replaces it, so that a late click still has the wanted effect.</summary>
     private static (UiSprite Button, UiSprite On, UiSprite Off) Toggle(SceneObject board, int column, string text, Action clicked)
     {
         var (button, words) = Parts.Button(board, ButtonFace.Plain, text, new(PlaceOf(column), ButtonsY), MainButton, clicked, 24f);

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.TableView;
 /// <content>The toggles for a player who is not on turn yet: call any bet, check or else fold, and sit out.</content>
 public sealed partial class PokerActionsPanel
 {
-    /// <summary>The widgets of the toggles CALL ANY and CHECK/FOLD, including their texts and marks.</summary>
+    /// <summary>The widgets of the toggles CALL ANY and CHECK/FOLD.</summary>
     private readonly List<UiWidget> quickActionFaces = [];
 
     /// <summary>The toggle that corresponds to the player's last move; None for a bet or raise.</summary>
@@ -22,7 +22,7 @@ public sealed partial class PokerActionsPanel
         CheckFold = 2,
     }
 
-    /// <summary>The panel with the toggles for the next move, shown between the player's turns.</summary>
+    /// <summary>The toggles for the next move, shown between the player's turns.</summary>
     public ScreenBase quickActionsScreen { get; set; } = null!;
 
     /// <summary>The background of the toggles for the next move.</summary>
@@ -46,7 +46,7 @@ public sealed partial class PokerActionsPanel
 
     public UiSprite sitOutOff { get; set; } = null!;
 
-    /// <summary>Whether the next turn shows its buttons even if CALL ANY or CHECK/FOLD is set.</summary>
+    /// <summary>Whether the next turn ignores CALL ANY and CHECK/FOLD.</summary>
     public bool skipQuickAction { get; set; }
 
     private static bool CanSitOut => Game.CurrentTableType != TableType.CashGame;
@@ -68,12 +68,12 @@ public sealed partial class PokerActionsPanel
 
     public void ResetForNewMatch()
     {
-        // Show the toggles even if the player has folded the last hand, as he or she plays this one.
+        // The player may have folded the last hand, but plays this one.
         ShowQuickActions(hasChoice: true);
         QuickActionState = QuickActionStateEnum.None;
     }
 
-    /// <summary>Shows the toggles for the next move, if the player can still decide something.</summary>
+    /// <summary>Shows the toggles for the next move if the player still has a choice.</summary>
     public void ShowQuickActions() => ShowQuickActions(HasChoice);
 
     public void OnToggleCallAnyMsg() => Toggle(QuickActionStateEnum.CallAny);
@@ -86,8 +86,7 @@ public sealed partial class PokerActionsPanel
         if (!player.IsSitOutRequest && IsMeantForLastMove(QuickActionStateEnum.None)) return;
         if (!player.IsSitOutRequest && player.isWaitingForTurn && Game is { IsTurnUnderWay: true, IsLocalPlayerPlaying: true })
         {
-            // Ignore this click, and any bet in the next second. The turn is just beginning, and the player may have meant the RAISE button, which appears in
-            // the same place. A player who meant SIT OUT can click again.
+            // Ignore this click, and any bet in the next second: the player may have meant RAISE, which appears here as the turn begins.
             paysFrom = Clock.RealTime + TimeToNotice;
             return;
         }
@@ -135,10 +134,7 @@ public sealed partial class PokerActionsPanel
 
     private void KeepLastMove(QuickActionStateEnum choice) => (lastMove, lastMoveAt) = (choice, Clock.RealTime);
 
-    /// <summary>
-    /// Whether the player clicks a toggle just after the same move was made. Such a click was probably the second one of a double click, or meant to undo the
-    /// toggle before the move. It must not set the toggle for the next turn.
-    /// </summary>
+    /// <summary>Whether a toggle is clicked just after the same move was made, probably by a double click: this must not set it for the next turn.</summary>
     private bool IsMeantForLastMove(QuickActionStateEnum choice) => choice == lastMove && Clock.RealTime - lastMoveAt < TimeToNotice;
 
     /// <summary>Makes the move of the toggle that was set before the turn.</summary>

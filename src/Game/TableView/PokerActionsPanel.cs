@@ -36,19 +36,19 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Whether the player has too few chips for any bet but all-in.</summary>
     private bool isOnlyAllInLeft;
 
-    /// <summary>The sums from which the texts on the betting buttons were last calculated.</summary>
+    /// <summary>The sums used in the betting buttons' texts.</summary>
     private (int Owed, int Chips, int Pot) termsShown;
 
     private int amountToBetOrRaise;
 
-    /// <summary>The text key of the move on the confirming button, unless the bet is all-in.</summary>
+    /// <summary>The confirming button's text key, unless the bet is all-in.</summary>
     private string confirmKey = "";
 
     /// <summary>Until this time, a click makes no bet, as it may have been meant for another button.</summary>
     private double paysFrom;
     private double upSince;
 
-    /// <summary>Whether the turn's buttons have just replaced the toggles for the next move. False if the buttons only return after a card was used.</summary>
+    /// <summary>Whether the turn's buttons have just replaced the toggles. False if they return after a card's use.</summary>
     private bool hasReplacedToggles;
     private bool hasMissedTurn;
     private bool isSliderFollowing;
@@ -66,7 +66,7 @@ public sealed partial class PokerActionsPanel : Component
 
     public UiButton betOrRaiseButton { get; set; } = null!;
 
-    /// <summary>The background of the buttons to fold, to call or check, and to bet or raise.</summary>
+    /// <summary>The background of the turn's three main buttons.</summary>
     public UiSprite actionBoard { get; set; } = null!;
 
     public UiLabel betOrRaiseLable { get; set; } = null!;
@@ -79,7 +79,7 @@ public sealed partial class PokerActionsPanel : Component
 
     public UiLabel amountToBetOrRaiseLabel { get; set; } = null!;
 
-    /// <summary>The label of the medium size: half the pot for a bet, three times the last bet for a raise.</summary>
+    /// <summary>The label for half the pot (bet) or three times the last bet (raise).</summary>
     public UiLabel option2Label { get; set; } = null!;
 
     public UiSlider betSlider { get; set; } = null!;
@@ -192,7 +192,7 @@ public sealed partial class PokerActionsPanel : Component
         OnCallOrCheckClickMsg();
     }
 
-    /// <summary>Folds when the player clicks the button. If the click was probably meant for CHECK/FOLD, and the player owes nothing, checks instead.</summary>
+    /// <summary>Folds. Checks instead if that is free and the click was probably meant for CHECK/FOLD.</summary>
     public void OnFoldClicked()
     {
         KeepLastMove(QuickActionStateEnum.CheckFold);
@@ -319,7 +319,7 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (note.data is not 0) return;
         hasMissedTurn = true;
-        // Reset CALL ANY and CHECK/FOLD, so that they make no move in this turn: if the time-out cancels a card, `Show` is called again.
+        // If the time-out cancels a card, `Show` is called again, and mustn't play a toggle's move.
         QuickActionState = QuickActionStateEnum.None;
     }
 

@@ -14,10 +14,10 @@ public sealed class ScanCard
 
     public SceneObject scanLine { get; set; } = null!;
 
-    /// <summary>The height of the moving line at the end (X) and at the start (Y) of its way over the card.</summary>
+    /// <summary>The moving line's height at the end (X) and the start (Y) of its way.</summary>
     public Vector2 minMaxTravel { get; set; } = new(-62f, 62f);
 
-    /// <summary>The part of its way over the card in which the moving line fades out at the end: 0.2 for the last fifth.</summary>
+    /// <summary>The last part of the moving line's way, in which it fades out.</summary>
     public float alphaChange { get; set; } = 0.2f;
 
     public void Init()

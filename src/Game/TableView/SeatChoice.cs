@@ -91,11 +91,11 @@ public sealed class SeatChoice : Component
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
         var suits = ExtraCheck.Basic(owner, Player) && IsThere && target.Suits(GameController.Instance.Table[owner], Player);
-        // A seat that could be chosen before stays selectable. Only the Tell card, which shows a hole card, excludes it if its cards have already been seen.
+        // Seats stay selectable, except for the Tell card if their hole cards have already been seen.
         if (suits || isPeek) IsSelectable = suits;
     }
 
-    /// <summary>Passes this seat on as the chosen target if its player was chosen on another client.</summary>
+    /// <summary>Passes this seat on as the target if it was chosen on another client.</summary>
     private void OnReplayChosenPlayer(Notification note)
     {
         if (note.data is not int actorId || Player.ActorId != actorId) return;

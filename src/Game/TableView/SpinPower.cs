@@ -26,7 +26,7 @@ public sealed class SpinPower : Component
 
     protected override void OnEnable() => this.Hear(NotificationType.SpinnedNumber, OnSpinnedNumber);
 
-    /// <summary>Answers a card that asks for the bonus of this seat, by writing the bonus into the notification's data.</summary>
+    /// <summary>Writes this seat's dice bonus into the notification's data.</summary>
     private void OnSpinnedNumber(Notification note)
     {
         if (note.data is int[] bonusAndSeat && bonusAndSeat[1] == tableAvatar.localSeatIndex) bonusAndSeat[0] = Boost;

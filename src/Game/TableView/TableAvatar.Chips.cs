@@ -31,9 +31,7 @@ public sealed partial class TableAvatar
         set => aiHandDebugValueLabel.Text = value;
     }
 
-    /// <summary>
-    /// Shows the seat's stack, counting up or down to the new sum. If the stack hasn't changed, keeps the text, which may show the seat's winnings.
-    /// </summary>
+    /// <summary>Shows the seat's stack, counting up or down if it has changed.</summary>
     public void UpdateChipstack(bool skipAnimation)
     {
         MyTween.StopAnimation(this, chipstackAnimationId);
@@ -46,7 +44,7 @@ public sealed partial class TableAvatar
         {
             if (stack > lastChipstack)
             {
-                // Only the number grows, as the local player's plate lies at the edge of the screen.
+                // Only the number grows: the local player's plate is at the screen's edge.
                 if (localSeatIndex == 0) Pulse(chipstackAmount, PulseWithinPlate);
                 else Pulse(playerNameBg);
             }

@@ -81,7 +81,7 @@ public sealed partial class TableAvatar
         SetEnabled(Player.IsInHand);
         if (Player.IsFolded) Folded();
         if (GameController.Instance.CurrentPlayer != Player) CancelTimer();
-        // After a reconnect, hide the seats of players who are out of the tournament. On the other clients they have already disappeared.
+        // After a reconnect, hide the seats of players who are out of the tournament.
         if (PlayerData.connectionData.isQuickJoiner && Player.isBusted && localSeatIndex != 0) Object.IsActive = false;
     }
 
@@ -101,7 +101,7 @@ public sealed partial class TableAvatar
         if (IsThisSeat(note)) ShowLastAction(action);
     }
 
-    /// <summary>Shows the seat's last move, or the one that it is about to make, under the hero; an empty string hides the label.</summary>
+    /// <summary>Shows the seat's last or next move under the hero; nothing for an empty string.</summary>
     public void ShowLastAction(string action)
     {
         lastPokerActionLabel.Text = action.Length == 0 ? "" : World.Localisation.Get("pokerActions." + action);

@@ -12,7 +12,7 @@ internal static class TableAvatarLook
     /// <summary>The number of depths that a seat needs for its panels.</summary>
     private const int PanelsPerSeat = 5;
 
-    /// <summary>The smallest font size of texts on a seat's plates: long ones are reduced to it before they are cut.</summary>
+    /// <summary>The smallest font size on a seat's plates, for long texts.</summary>
     private const float SmallestName = 15f;
 
     /// <param name="parent">The parent of the seat's object.</param>
@@ -65,13 +65,13 @@ internal static class TableAvatarLook
         avatar.outOfPlayLook = Parts.Sprite(over, "seat-ring-folded", default, depth: -2).Object;
         avatar.jailIcon = Parts.Sprite(over, "seat-jail", default, depth: -1).Object;
         avatar.jailIcon.IsActive = false;
-        // The highlight has the same place as the turn's clock, and lies below it.
+        // The highlight lies behind the turn's clock, at the same place.
         var highlight = Parts.Sprite(back, "seat-choose", default, depth: -5).Object;
         highlight.IsActive = false;
 
         var paper = Parts.Sprite(avatar.hero.Object, "seat-wanted", new(4f, -1f), depth: -9);
         var poster = paper.Object;
-        // While the wanted poster hangs behind the hero, a click anywhere on the poster chooses the hero.
+        // A click on the wanted poster behind the hero also chooses the hero.
         poster.Add<HeroTouch>(touch =>
         {
             touch.area = poster.Add<BoxCollider>(area => area.Fit(paper));
@@ -173,7 +173,7 @@ internal static class TableAvatarLook
         var container = Parts.At(look, "Glass");
         var ground = Parts.Sprite(container, "ability", default, depth: 10);
         container.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);
-        // The glass lies on the hero, so a click on the glass counts as a click on the hero.
+        // A click on the glass counts as one on the hero below it.
         container.Add<HeroTouch>(touch =>
         {
             touch.area = container.Add<BoxCollider>(area => area.Size = new(ground.Size, 0f));
@@ -247,13 +247,13 @@ internal static class TableAvatarLook
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 42f), new(250f, 52f))
             : aside == 0f ? (new Vector2(0f, -133f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
-        // The explanation of the ability lies towards the middle of the screen, where there is space, and keeps a readable size on small screens.
+        // The ability's explanation lies towards the middle of the screen, and stays readable on small screens.
         var ability = TableParts.Panel(seat, "Ability", TableParts.Bubbles, ring).Object;
         ability.Add<KeepsSize>();
         avatar.abilityInfo = WordsPlate.Under(Parts.Label(
             ability, "", plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), new(370f, 180f), 20f));
         avatar.abilityInfo.LineSpacing = 4f;
-        // For seats at the far side of the table, the debug text is shifted so that it doesn't cover open cards.
+        // At the far side of the table, the debug text mustn't cover open cards.
         avatar.aiHandDebugValueLabel = Words("Thoughts", TableParts.Bubbles, new(-42f * aside, 0f), Parts.Label, new(240f, 130f), 14f);
 
         UiLabel Words(
@@ -299,7 +299,7 @@ internal static class TableAvatarLook
                 : pile.Add<CardsFan>(fan =>
                 {
                     (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (5, 0f, 0.3f, TableParts.OthersHands);
-                    // Settings for the enlarged view, in which a player can look again at the cards that he or she has seen.
+                    // The enlarged view, in which a player can look again at cards already seen.
                     (fan.scaleExpanded, fan.expandedSpacingX, fan.expandedSpacingY) = (1.6f, 560, 790);
                     fan.moveToAnchorWhenExpanded = avatar.holeCardsFan.moveToAnchorWhenExpanded;
                 }),

@@ -5,13 +5,13 @@ namespace Faceoff.GameCore.TableView;
 /// <content>The parts of a seat, which <see cref="TableAvatarLook"/> builds.</content>
 public sealed partial class TableAvatar
 {
-    /// <summary>The panel with the hero, the ring (a round frame) and the plates. It moves when the hero is shown in front of the table.</summary>
+    /// <summary>The panel with the hero, the ring (a round frame) and the plates, which move together.</summary>
     public UiPanel hero { get; set; } = null!;
 
     /// <summary>The panels of the hero, the lowest first.</summary>
     public UiPanel[] heroPanels { get; set; } = [];
 
-    /// <summary>The middle of the round frame (the ring), in which the hero's bust is shown.</summary>
+    /// <summary>The middle of the round frame, where the hero's bust is.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
     /// <summary>The sprites that are tinted in the hero's colour.</summary>
@@ -53,7 +53,7 @@ public sealed partial class TableAvatar
     /// <summary>A short note about the hero's ability.</summary>
     public UiLabel notificationLabel { get; set; } = null!;
 
-    /// <summary>The explanation of the hero's ability, shown while the pointer rests on the glass that shows the ability's charge.</summary>
+    /// <summary>Explains the hero's ability while the pointer rests on the ability's button.</summary>
     public UiLabel abilityInfo { get; set; } = null!;
 
     /// <summary>The shots that the seat has left for action cards.</summary>

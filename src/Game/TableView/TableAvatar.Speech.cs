@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>The speech bubbles and facial animations of the seat's hero, and the blows with which the hero strikes other seats.</content>
+/// <content>The speech bubbles, facial animations and blows of the seat's hero.</content>
 public sealed partial class TableAvatar
 {
     private const float SlammingScale = 2f;
@@ -28,7 +28,7 @@ public sealed partial class TableAvatar
         if (animationName.Length > 0) PlayFaceAnimation(animationName);
     }
 
-    /// <summary>Plays a facial animation, and shows the speech bubble that belongs to it.</summary>
+    /// <summary>Plays a facial animation with its speech bubble.</summary>
     public void ShowSpeechBubbleWithAnimation(string animationName)
     {
         var index = Array.IndexOf(AlignBust.animations, animationName);
@@ -44,7 +44,7 @@ public sealed partial class TableAvatar
     /// <summary>Throws this seat's hero at another seat.</summary>
     /// <param name="targetSeat">The seat that is struck.</param>
     /// <param name="onComplete">Called when the hero is back.</param>
-    /// <param name="timeToSlam">Seconds until the hero strikes the seat. The way back takes half as long.</param>
+    /// <param name="timeToSlam">Seconds until the hero strikes. The way back takes half as long.</param>
     public void SlamOnPlayer(int targetSeat, Action? onComplete, float timeToSlam)
     {
         var struck = GameController.Instance.avatars[targetSeat];

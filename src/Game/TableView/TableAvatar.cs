@@ -61,7 +61,7 @@ public sealed partial class TableAvatar : Component
     /// <summary>The depth of the hero's lowest panel.</summary>
     public int lastDepth => heroPanels[0].Depth;
 
-    /// <summary>The depth for another seat's hero who comes to this seat: in front of this seat's hero, and behind the plates with name and chips.</summary>
+    /// <summary>The depth for another hero at this seat: between its own hero and the plates.</summary>
     public int GuestDepth => heroPanels[2].Depth;
 
     internal Player Player => GameController.Instance.Table[localSeatIndex];
@@ -131,7 +131,7 @@ public sealed partial class TableAvatar : Component
 
     public void ShowInJail(bool isInJail) => jailIcon.IsActive = isInJail;
 
-    /// <summary>Shows or removes the scarf, which marks a player who is protected by Granny Pearl's ability.</summary>
+    /// <summary>Shows or removes the scarf of a player protected by Granny Pearl's ability.</summary>
     public void ShowScarf(bool isWorn)
     {
         var scarf = currentBust?.Object.GetInChildren<BustAsset>(includeInactive: true);
@@ -140,7 +140,7 @@ public sealed partial class TableAvatar : Component
     }
 
     /// <summary>Begins the seat's turn.</summary>
-    /// <param name="time">The seconds of the turn. If the table was restored during the turn, the seconds that were left then are used instead.</param>
+    /// <param name="time">Seconds for the turn; ignored if a restored table says how many are left.</param>
     /// <param name="onTimeOut">Called with the seat index when the time is up.</param>
     public void StartTimer(float time, Action<int> onTimeOut)
     {
@@ -201,7 +201,7 @@ public sealed partial class TableAvatar : Component
         }
     }
 
-    /// <summary>Sets the depth of the hero's panels, which decides whether the hero covers other heroes.</summary>
+    /// <summary>Sets the depth of the hero's panels.</summary>
     public void SetHeroDepth(int newDepth)
     {
         for (var i = 0; i < heroPanels.Length; i++) heroPanels[i].Depth = newDepth + i;
@@ -222,7 +222,7 @@ public sealed partial class TableAvatar : Component
     protected override void OnEnable()
     {
         foreach (var (type, handler) in Listeners) this.Hear(type, handler);
-        // The seat may have been hidden while it was shrunk, or while its hero was in the row in front of the table: reset all positions and sizes.
+        // Reset all positions and sizes: the seat may have been hidden while they were changed.
         ResetToInitScale();
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
         playerNameBg.Object.LocalScale = Vector3.One;

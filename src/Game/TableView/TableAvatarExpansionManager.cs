@@ -23,7 +23,7 @@ public sealed class TableAvatarExpansionManager
 
     public float expansionScale { get; set; } = 1.4f;
 
-    /// <summary>The seconds that a hero needs to move into the row, or back to the seat.</summary>
+    /// <summary>Seconds for a hero to move into the row or back to the seat.</summary>
     public float TimeToMoveInPos { get; } = 1f;
 
     /// <summary>The seat that the player has chosen; -1 for none.</summary>
@@ -36,7 +36,7 @@ public sealed class TableAvatarExpansionManager
 
     public float GetExpansionScale() => expansionScale;
 
-    /// <summary>Moves a seat's hero into the row in front of the table, or back to the seat.</summary>
+    /// <summary>Moves a hero into the row in front of the table, or back.</summary>
     public void Expand(bool value, TableAvatar avatar) => Expand(value, avatar, new(expansionScale));
 
     public void Expand(bool value, TableAvatar avatar, Vector3 scale)
@@ -59,7 +59,7 @@ public sealed class TableAvatarExpansionManager
     public void Expand(bool value, TableAvatar avatar, bool affectScale, Vector3 scale) =>
         Expand(value, avatar, affectScale ? scale : new(expansionScale));
 
-    /// <summary>Moves a hero from the row in front of the table back to the seat. The other heroes stay where they are.</summary>
+    /// <summary>Moves a hero back to the seat. The others in the row stay where they are.</summary>
     public void Contract(TableAvatar avatar)
     {
         var data = avatarDataList.Find(data => data.avatar == avatar);
@@ -77,7 +77,7 @@ public sealed class TableAvatarExpansionManager
         if (!IsExpanded) NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    /// <summary>When the last hero is back in its place, passes the chosen seat on to the card or ability that waits for it.</summary>
+    /// <summary>Once all heroes are back, passes the chosen seat on to the waiting card or ability.</summary>
     private void AnnounceChoice()
     {
         if (IsExpanded || SelectedAvatarLocalSeatIndex == Nobody) return;

@@ -21,13 +21,13 @@ public sealed class TurnClock : Component
 
     private float timeLeft;
 
-    /// <summary>The time on the clock when its ring was last full, in seconds; 0 before the first turn.</summary>
+    /// <summary>Seconds that the clock's full ring stands for; 0 before the first turn.</summary>
     private float maxTime;
 
-    /// <summary>Extra seconds that the seat's player has asked for. They are added once this client sees the card, ability or dice that brings them.</summary>
+    /// <summary>Extra seconds asked for. Added once this client sees the card, ability or dice that brings them.</summary>
     private int secondsAsked;
 
-    /// <summary>Extra seconds for cards, abilities and dice that this client has seen in this turn. Added once the seat's player asks for them.</summary>
+    /// <summary>Extra seconds for the turn's cards, abilities and dice. Added once the player asks for them.</summary>
     private int secondsEarned;
 
     private LoopingSound? ticking;
@@ -65,18 +65,14 @@ public sealed class TurnClock : Component
 
     public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
 
-    /// <summary>
-    /// Notes that the seat's player asks for more time. The time is only added once this client has seen the card, ability or dice that is the reason.
-    /// </summary>
+    /// <summary>Notes a request for more time. It is added once this client sees the card, ability or dice that brings it.</summary>
     public void Ask(int seconds)
     {
         secondsAsked += seconds;
         GiveEarnedTime();
     }
 
-    /// <summary>
-    /// Notes that the seat has used a card, ability or dice, which brings extra time. Negative seconds take back the time for a cancelled card.
-    /// </summary>
+    /// <summary>Notes extra time for a used card, ability or dice; negative if the card was cancelled.</summary>
     public void Earn(int seconds)
     {
         secondsEarned += seconds;

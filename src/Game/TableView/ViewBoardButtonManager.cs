@@ -23,7 +23,7 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
 
     public UiLabel buttonLabel { get; set; } = null!;
 
-    /// <summary>Whether the cards on offer are hidden, so that the player can look at the table.</summary>
+    /// <summary>Whether the offered cards are hidden, to show the table.</summary>
     public bool IsViewingBoard { get; private set; }
 
     private static CardsFan Board => GameController.Instance.dealer.communityCardsGrid;
@@ -37,7 +37,7 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
         CardsZoom.Instance.canShowCards = false;
     }
 
-    /// <summary>Hides the button when the player no longer has to choose a card.</summary>
+    /// <summary>Hides the button when the choice of a card is over.</summary>
     public void HideAndReset()
     {
         if (!viewBoardButton.Object.IsActive) return;

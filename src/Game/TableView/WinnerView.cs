@@ -39,7 +39,7 @@ public sealed class WinnerView
     private readonly UiLabel rank;
     private readonly CardsFan cardsFan;
 
-    /// <summary>The hidden cards of earlier winners. They are kept, as a later winner's hand can contain the same community cards.</summary>
+    /// <summary>Keeps earlier winners' cards, hidden, as a later hand can contain the same community cards.</summary>
     private readonly CardsFan cardsSeen;
     private TableAvatar avatar = null!;
     private Hand playersWinningHand = null!;
@@ -60,7 +60,7 @@ public sealed class WinnerView
             sprite.Atlas = sprite.Object.World.Resources.Atlas(GameAssets.MainAtlas);
             (sprite.SpriteName, sprite.Size) = ("instructionBg", new(502f, 128f));
         });
-        // "WINNER" isn't translated, as it is understood everywhere, like the ranks on the cards.
+        // Not translated, as "WINNER" is understood everywhere.
         var text = Parts.Title(banner, "", new(0f, 4f), new(340f, 80f), 72f);
         (text.Text, text.Color) = ("WINNER", Parts.Cream);
         rank = WordsPlate.Under(Parts.Label(banner, "", new(0f, -62f), new(480f, 40f), 25f));
@@ -86,7 +86,7 @@ public sealed class WinnerView
 
     public void SetUp(TableAvatar avatar, Hand hand) => (this.avatar, playersWinningHand) = (avatar, hand);
 
-    /// <summary>Prepares the cards, revolvers and banner that will present the winner.</summary>
+    /// <summary>Prepares the cards, revolvers and banner for the winner.</summary>
     public void Start()
     {
         IsAnimating = true;
@@ -136,7 +136,7 @@ public sealed class WinnerView
 
         light.Object.IsActive = true;
         MyTween.ValueTo(avatar, 0f, 1f, TimeToLight, part => light.Alpha = part);
-        // Hide the glass that shows the ability's charge, as the banner takes its place.
+        // Hide the ability's charge: the banner takes its place.
         abilityScale = avatar.abilityButton.Object.LocalScale;
         MyTween.ScaleTo(avatar.abilityButton, Vector3.Zero, TimeToDim);
 
@@ -152,7 +152,7 @@ public sealed class WinnerView
         MyTween.Wait(cardsFan, 0.5f, SpawnParticles);
     }
 
-    /// <summary>Ends the presentation. The winning cards shrink, and <see cref="Reset"/> removes them.</summary>
+    /// <summary>Ends the presentation. <see cref="Reset"/> then removes the cards.</summary>
     public void Stop()
     {
         if (!IsAnimating) return;

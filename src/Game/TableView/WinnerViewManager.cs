@@ -44,7 +44,7 @@ public sealed class WinnerViewManager
             {
                 if (i == 0) shade.IsShown = true;
                 yield return Present(winners[i], i, winners.Count);
-                // Don't wait for the last hero to return to the seat: the chips fly meanwhile.
+                // Don't wait for the last hero: the chips already fly.
                 if (i == winners.Count - 1) shade.IsShown = false;
                 else yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
             }
