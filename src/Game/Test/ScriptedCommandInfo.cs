@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Test;
 /// <summary>One move or choice in a scripted hand.</summary>
 public sealed class ScriptedCommandInfo
 {
-    /// <summary>The code of each <see cref="ScriptedCommandType"/>, in its order.</summary>
+    /// <summary>The code of each <see cref="ScriptedCommandType"/>.</summary>
     private static readonly string[] CommandCodes =
     [
         CommandCode.CallCheck, CommandCode.AllIn, CommandCode.Fold, CommandCode.SitOut, CommandCode.Bet, CommandCode.Raise,
@@ -19,7 +19,7 @@ public sealed class ScriptedCommandInfo
     /// <summary>The arguments of the command, separated by commas.</summary>
     public string options = "";
 
-    /// <summary>The number of the move in the hand at which the command is valid; -1 for any move.</summary>
+    /// <summary>The number of the move for which the command is valid; -1 for any.</summary>
     public int ExpectedMoveCount = -1;
 
     public static string GetCommandCode(ScriptedCommandType type) => CommandCodes[(int)type];

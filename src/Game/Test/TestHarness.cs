@@ -24,8 +24,8 @@ public static class TestHarness
     /// <summary>The action cards in the order in which they are dealt.</summary>
     /// <param name="seats">The players, the local player first.</param>
     /// <param name="dealerPosition">The dealer's seat. The seat after it is dealt first.</param>
-    /// <param name="numActionCardsEach">The number of action cards that each seat is dealt.</param>
-    /// <param name="pile">The action cards that are drawn after the dealt ones.</param>
+    /// <param name="numActionCardsEach">Action cards per seat.</param>
+    /// <param name="pile">The action cards drawn after the dealt ones.</param>
     public static string[] GetNextTestActionCardDeck(PlayerData[] seats, int dealerPosition, int numActionCardsEach, string[] pile)
     {
         HxDebug.Assert(seats.All(seat => seat.actionCards.Length == numActionCardsEach), "Either all seats name all their action cards or none does");

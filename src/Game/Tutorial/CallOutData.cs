@@ -30,7 +30,7 @@ public sealed class CallOutData : Component
     {
         // Stop a text that is still appearing.
         Hide();
-        // If the player has double-clicked the button, ignore the second click: it must not confirm the new text as well.
+        // Ignore the second half of a double click: it must not confirm the new text.
         World.Router.TakeForNew(button.Object);
         (title.Text, text.Text, IsButtonHit) = ("", "", false);
         (Object.LocalScale, Object.IsActive, dealer.IsSpeaking) = (new(Scale), true, true);
@@ -47,6 +47,6 @@ public sealed class CallOutData : Component
 
     public void OnButtonHit() => IsButtonHit = true;
 
-    /// <summary>Keeps the dealer's panel in front of the blurred game, except while a message box covers the panel.</summary>
+    /// <summary>Keeps the dealer's panel in front of the blur, unless a message box covers it.</summary>
     protected override void OnLateUpdate() => FTUEManager.Instance.KeepLit(Object, Layer.Game);
 }

@@ -21,7 +21,7 @@ public sealed record FTUEActiveButtonData(StateManager.State place, string callo
     /// </summary>
     public Vector2 callOutPosition { get; init; } = Vector2.UnitY;
 
-    /// <summary>Returns whether the player has completed this step; null if opening another menu or confirming the dealer's text completes it.</summary>
+    /// <summary>Whether the step is completed; null if opening another menu or confirming the text completes it.</summary>
     public Func<bool>? conditionEnd { get; init; }
 
     /// <summary>The depth of the shade, which darkens everything behind it.</summary>

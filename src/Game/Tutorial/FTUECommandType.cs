@@ -17,7 +17,7 @@ public enum FTUECommandType
     /// <summary>A line without a command.</summary>
     EmptyLine = 10,
 
-    /// <summary>The dealer explains something. Written as "title|text|position".</summary>
+    /// <summary>The dealer explains something: "title|text|position".</summary>
     CallOut = 11,
 
     /// <summary>One seat makes one move.</summary>

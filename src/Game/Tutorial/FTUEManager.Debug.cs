@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>Shows developers which tutorials the player has completed, and which line of the current one is being played.</content>
+/// <content>Shows developers the completed tutorials, and the line of the current one.</content>
 public sealed partial class FTUEManager
 {
     private const int LinesAhead = 4;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>The steps that a script gives to the tutorial's pointing hand. The hand begins with them when the script says so.</content>
+/// <content>The steps that a script gives to the pointing hand.</content>
 public sealed partial class FTUEManager
 {
     private const float PressTime = 0.3f;
@@ -11,7 +11,7 @@ public sealed partial class FTUEManager
     /// <summary>How far the pointing hand drags the thumb of the bet slider.</summary>
     private static readonly Vector2 ThumbWay = new(120f, 0f);
 
-    /// <summary>Moves the pointing hand to the left, so that the amount on the button can be read.</summary>
+    /// <summary>Moves the pointing hand to the left of the button's amount.</summary>
     private static readonly Vector2 BesideSum = new(-55f, 0f);
 
     private static readonly InstructionHandAction[] NoSteps = [];
@@ -78,7 +78,7 @@ public sealed partial class FTUEManager
         ]
         : NoSteps;
 
-    /// <summary>The pointing hand drags the bet slider, presses the button that confirms the bet, and returns to the slider.</summary>
+    /// <summary>The pointing hand drags the bet slider, confirms the bet, and returns.</summary>
     private IEnumerable<InstructionHandAction> Bet()
     {
         var scale = SafeAreaHelper.Instance.AnchorScaleCalculateScale();

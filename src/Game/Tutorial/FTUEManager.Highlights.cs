@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>How a tutorial highlights what the player has to use: it pulses, and everything else is dark.</content>
+/// <content>Highlights what the player has to use: it pulses, and all else is dark.</content>
 public sealed partial class FTUEManager
 {
     private const float PulseTime = 0.25f;
@@ -49,7 +49,7 @@ public sealed partial class FTUEManager
 
     /// <summary>Lets an object at the table pulse until the script ends all highlights.</summary>
     /// <param name="objectName">The name of the object.</param>
-    /// <param name="lerpAlpha">Whether the object also becomes a little transparent with each pulse.</param>
+    /// <param name="lerpAlpha">Whether each pulse also fades the object a little.</param>
     public void HighlightObject(string objectName, bool lerpAlpha)
     {
         if (World.Find(objectName) is not { } go)
@@ -90,7 +90,7 @@ public sealed partial class FTUEManager
         }
     }
 
-    /// <summary>Highlights an object at the table, and darkens everything else.</summary>
+    /// <summary>Highlights an object, and darkens everything else.</summary>
     private void Light(SceneObject piece, bool isDragged = false)
     {
         spotlights.Add(new(piece, isDragged));

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Tutorial;
 /// <summary>What tutorials show in front of the game: the dealer's panels, and the pointing hand.</summary>
 internal sealed class FTUEManagerLook : Look<FTUEManager>
 {
-    /// <summary>The depth of the pointing hand: in front of the collection book, as the hand also points at things in the book.</summary>
+    /// <summary>The depth of the pointing hand, in front of the collection book.</summary>
     private const int HandDepth = 1490;
 
     private const int GuideDepth = 1480;
@@ -17,7 +17,7 @@ internal sealed class FTUEManagerLook : Look<FTUEManager>
         manager.callOutData = new CallOutDataLook { Depth = GuideDepth }.Build(ground);
         manager.shade = TableShade.Build(Parts.At(ground, "Guide"), FTUEManagerMenuTutorial.ShadeDepth);
         var above = MenuParts.Panel(ground, "Hand", HandDepth);
-        // On narrow screens, the hand shrinks like the objects at which it points. Otherwise it would cover texts on them.
+        // The hand shrinks on narrow screens, so that it doesn't cover texts.
         above.Add<ScaleToFitOnDifferentAspectRatios>();
         manager.instructionHand = new(Parts.Sprite(above, "hand_unclicked", default));
     }

@@ -44,7 +44,7 @@ public sealed partial class FTUEManager
         return data;
     }
 
-    /// <summary>Reads the script's line with the players. Returns all possible seats: first those of the named players, then empty ones.</summary>
+    /// <summary>Reads the script's line with the players. Returns all seats, the empty ones last.</summary>
     public static PlayerData[] ParsePlayers(string line, out int numBots)
     {
         var entries = Value(line, "Players:", "Expecting 'Players' list at line 4").Split(',');
@@ -82,7 +82,7 @@ public sealed partial class FTUEManager
     /// <summary>Returns the text after the first colon; the whole text if there is no colon.</summary>
     public static string GetContentsAfterColon(string text) => text[(text.IndexOf(':') + 1)..].Trim();
 
-    /// <summary>Splits a line of the script into the command and its arguments. Returns false if the line contains no known command.</summary>
+    /// <summary>Splits a script's line into command and arguments. False for an unknown command.</summary>
     public static bool ParseLine(string line, out FTUECommandType command, out string content)
     {
         (command, content, line) = (FTUECommandType.EmptyLine, "", line.Trim());
@@ -142,7 +142,7 @@ public sealed partial class FTUEManager
             actionCards = [.. Words(8).Select(ActionCardInfo.Parse)],
         };
 
-        // Returns no words if the field is missing: only test hands contain the cards of each seat.
+        // Only test hands contain the fields with each seat's cards.
         string[] Words(int field) => field < fields.Length ? fields[field].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
     }
 

@@ -45,7 +45,7 @@ public sealed partial class FTUEManager
         catch (Exception fault)
         {
             Log.Exception(fault, this);
-            // The tutorial can't start: clean up, and go on as if it had ended.
+            // Go on as if the tutorial had ended.
             Game.OnLeftTable();
             if (OnLeaveTable()) Game.ScreenBlockerHide(GameController.SCREEN_BLOCKER_FADE_TIME, null);
             TellOfFault(fault.Message);

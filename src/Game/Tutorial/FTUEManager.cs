@@ -83,10 +83,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 
     public static void EnableCollider(string name, bool enable) => EnableCollider(World.Current.Find(name), enable);
 
-    /// <summary>
-    /// Keeps an object that a tutorial highlights in front of the blur. While a message box covers the tutorial, the object returns to its own layer, and is
-    /// blurred too.
-    /// </summary>
+    /// <summary>Keeps a highlighted object in front of the blur, but blurs it while a message box covers the tutorial.</summary>
     /// <param name="lit">The highlighted object.</param>
     /// <param name="home">The object's own layer.</param>
     internal void KeepLit(SceneObject lit, Layer home)

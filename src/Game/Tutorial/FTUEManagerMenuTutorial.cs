@@ -18,7 +18,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
     private const float Gap = 28f;
     private const float Broad = 200f;
 
-    /// <summary>The extra gap for the pointing hand if the dealer's panel is to the left of the object that he explains.</summary>
+    /// <summary>Extra space for the pointing hand if the dealer's panel is on the left.</summary>
     private const float Hand = 220f;
 
     /// <summary>The smallest scale of the dealer's panel. It shrinks on narrow screens, but its text must stay readable.</summary>
@@ -82,7 +82,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
             Speak(step, thing);
             while (IsDue(step) && !(thing is null && Board.IsButtonHit))
             {
-                // For a player who uses keys: select the object again, even after a drag that didn't reach its target.
+                // Select the object for a player who uses keys, even after a drag that fell short.
                 if (step.dragTo is not null) World.Current.Router.BringKeysTo(thing!);
                 yield return null;
             }

@@ -40,9 +40,7 @@ public sealed class FTUEManagerMenuTutorialDeck
         tour = CoroutineRunner.RunCoroutine(Offer());
     }
 
-    /// <summary>
-    /// Offers the tour through the collection book. If the player goes to a table instead, for example by a reconnect, the tour is offered again afterwards.
-    /// </summary>
+    /// <summary>Offers the tour through the collection book. If the player goes to a table instead, offers it again afterwards.</summary>
     private static IEnumerator Offer()
     {
         yield return Wait.Seconds(MissedNews.UntilChipsAreHome);

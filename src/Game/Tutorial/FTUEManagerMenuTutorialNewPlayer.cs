@@ -13,7 +13,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
     private const int NONE = -1;
     private const int QUIT = int.MinValue;
 
-    /// <summary>The depth of the dealer while he offers the tutorials: in front of the dark shade behind the message box.</summary>
+    /// <summary>The depth of the dealer while he offers the tutorials, in front of the dark shade.</summary>
     private const int DealerDepth = 2100;
 
     private int forceNextTutorialIndex = NONE;
@@ -41,7 +41,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
 
     private static HeroBustManager Heroes => Menus.heroBustManager;
 
-    /// <summary>Leads the player through the parts that aren't completed yet: tutorials, hero, name, first game. Runs at every start of the game.</summary>
+    /// <summary>Leads the player through what is still missing: tutorials, hero, name, first game. Runs at every start.</summary>
     public IEnumerator NewPlayerCoroutine()
     {
         if (!HasCompletedIntroTutorials)
@@ -55,7 +55,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
         if (Menus.connectDialog.ShowSetDisplayNameDialogIfEmpty())
         {
-            // A player who closes the dialog without a name is asked for it again on the way to the table.
+            // Without a name, the player is asked again on the way to the table.
             yield return Wait.Until(static () => Dialog.CurrentDialog is null);
         }
 
@@ -87,7 +87,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
     {
         finishedTutorials = false;
         BringDealer();
-        // Until the dealer has entered, only dialogs can be clicked, so that the player can't go elsewhere.
+        // Until the dealer has entered, only dialogs can be clicked.
         World.Current.Router.MayTouch = static target => target.GetInParents<Dialog>() is not null;
         try
         {
@@ -101,14 +101,13 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
         var isAnswered = false;
         var question = Ask(() => isAnswered = true);
-        // Highlight the dealer only while his question is visible: he would cover other messages, which are in the middle of the screen.
+        // Highlight the dealer only while his question is visible, as he would cover other messages.
         bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {
-            // Wait until the dealer's question is visible or answered. If the player has logged in to an account with completed tutorials meanwhile, wait
-            // until all dialogs are closed.
+            // Wait for the dealer's question or, after a login to an account with completed tutorials, until all dialogs are closed.
             yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
-            // The player may have answered the dealer's question while the settings were opening over it.
+            // The player may have answered while the settings were opening.
             if (isAnswered) break;
             if (HasCompletedIntroTutorials) yield break;
             using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
@@ -128,7 +127,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
         var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
-        // For a new player, the question is passed as a text key, so that it changes when the player chooses another language.
+        // For a new player, pass a key: the text then follows a change of language.
         var text = question + ".text";
         if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
         return new(
@@ -198,7 +197,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         }
 
         BringDealer();
-        // Hide the info bar, so that the player can open neither the shop nor the settings meanwhile.
+        // Without the info bar, the player can open neither the shop nor the settings.
         NotificationCenter.Post(NotificationType.HideInfoBar);
         try
         {

@@ -8,14 +8,14 @@ public sealed class FTUETutorialSelectorDialog : Dialog
     /// <summary>The scripts of the tutorials, in the order in which new players play them.</summary>
     public static readonly string[] tutorialNames = ["Basics", "HandRanking", "Strategy", "Bluff", "SwindlerCards", "HeroAbilities"];
 
-    /// <summary>The keys of the tutorials' titles, in the order of <see cref="tutorialNames"/>.</summary>
+    /// <summary>The titles' keys, in the order of <see cref="tutorialNames"/>.</summary>
     public static readonly string[] tutorialLanguageKeys =
         ["tutorial.basics", "tutorial.ranking", "tutorial.strategy", "tutorial.bluff", "tutorial.swindlerCards", "tutorial.heroAbilities"];
 
     /// <summary>For each tutorial, whether the settings button is visible.</summary>
     public static readonly bool[] tutorialActivateSettingsButton = [false, true, false, false, false, false];
 
-    /// <summary>The buttons of the tutorials, in the order of <see cref="tutorialNames"/>.</summary>
+    /// <summary>In the order of <see cref="tutorialNames"/>.</summary>
     public UiButton[] buttons { get; set; } = [];
 
     private static FTUEManagerMenuTutorialNewPlayer Flow => FTUEManager.Instance.newPlayerTutorial;

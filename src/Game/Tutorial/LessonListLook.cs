@@ -14,7 +14,7 @@ internal abstract class LessonListLook<T> : DialogLook<T>
 
     protected override Vector2 Size => new(880f, 504f);
 
-    /// <param name="board">The object to which the buttons are added.</param>
+    /// <param name="board">The buttons' parent.</param>
     /// <param name="clicked">Called with the index of the clicked tutorial.</param>
     /// <returns>The buttons, in the order of the tutorials.</returns>
     protected UiButton[] BuildLessons(SceneObject board, Action<int> clicked) => [.. FTUETutorialSelectorDialog.tutorialLanguageKeys.Select((key, i) =>

@@ -20,8 +20,8 @@ internal sealed class LitPiece : IDisposable
     private readonly KeyRole role;
 
     /// <param name="thing">The object to highlight.</param>
-    /// <param name="depth">The depth of the rim around the object, just in front of the dark shade. The object itself is in front of the rim.</param>
-    /// <param name="hasRim">Whether the object gets a rim, the sign that the player has to use it.</param>
+    /// <param name="depth">The depth of the rim, just in front of the dark shade and behind the object.</param>
+    /// <param name="hasRim">Whether a rim shows that the player has to use the object.</param>
     public LitPiece(SceneObject thing, int depth, bool hasRim = true)
     {
         (this.thing, layer) = (thing, thing.Layer);
@@ -54,7 +54,7 @@ internal sealed class LitPiece : IDisposable
     {
         var (place, size) = Parts.Outline(thing);
         var ground = MenuParts.Panel(thing, "Rim", depth, place);
-        // The rim around a highlighted object always has the same width, whatever the object's scale.
+        // The rim has the same width, whatever the object's scale.
         var scale = thing.Scale.X / UiRoot.Scale;
         ground.LocalScale = new(1f / scale);
         size = (size * scale) + new Vector2(Rim);

@@ -7,10 +7,10 @@ public sealed class SpeakingDealer : Component
 {
     private const float SyllableTime = 0.12f;
 
-    /// <summary>A clipping radius that is too large to hide anything. The portrait's panel clips the dealer instead.</summary>
+    /// <summary>A radius that clips nothing, as the portrait's panel clips the dealer.</summary>
     private const float Uncut = 400f;
 
-    /// <summary>The direction from the portrait to the text, in world coordinates. The dealer looks that way.</summary>
+    /// <summary>Where the dealer looks: from the portrait to the text, in world coordinates.</summary>
     private static readonly Vector3 TowardsText = new(0.25f, 0.05f, 0f);
 
     private AlignBust bust = null!;

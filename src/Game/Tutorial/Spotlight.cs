@@ -13,7 +13,7 @@ internal sealed class Spotlight : IDisposable
     private readonly Layer layer;
     private readonly CardViewBase? card;
 
-    /// <summary>The highlight around the object; null for a card, which <see cref="Hold"/> highlights instead.</summary>
+    /// <summary>The highlight around the object; null for a card (see <see cref="Hold"/>).</summary>
     private readonly LitPiece? piece;
     private readonly SceneObject? hint;
 

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Tutorial;
 /// <summary>Types out the texts of the tutorials letter by letter.</summary>
 public static class TextEffects
 {
-    /// <summary>A tag that hides the text after it. The hidden text keeps its place, so that the lines don't break anew with each letter.</summary>
+    /// <summary>Hides the text after this tag, but keeps its space, so that the line breaks don't change.</summary>
     private const string Transparent = "[00000000]";
 
     private const float SecondsPerLetter = 0.01f;

@@ -38,7 +38,7 @@ public sealed class InstructionHand(UiSprite sprite)
     /// <summary>Whether the pointing hand repeats its steps.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>Whether the pointing hand is hidden, because the player has opened something that tutorials don't use, such as a dialog.</summary>
+    /// <summary>Whether the pointing hand is hidden, for example while a dialog is open.</summary>
     public bool ForceHide { get; private set; }
 
     public ClickState CurrentState
@@ -76,10 +76,10 @@ public sealed class InstructionHand(UiSprite sprite)
         foreach (var action in list) AddAnimationToQueue(action);
     }
 
-    /// <summary>Sets the callback that is called each time the pointing hand has played its last step.</summary>
+    /// <summary>Sets the callback for the end of the pointing hand's steps.</summary>
     public void SetCallback(Action? callback) => this.callback = callback;
 
-    /// <summary>Lets the pointing hand play its steps, unless it is already doing so.</summary>
+    /// <summary>Plays the pointing hand's steps, unless it already does.</summary>
     public void Play()
     {
         if (IsPlaying) return;
@@ -111,7 +111,7 @@ public sealed class InstructionHand(UiSprite sprite)
         new InstructionHandActionWait(PressTime), Move(0f, place), new InstructionHandActionShow(0f), new InstructionHandActionClick(),
         new InstructionHandActionWait(PressTime), new InstructionHandActionUnclick());
 
-    /// <summary>Shows again and again from where to drag something, and where to.</summary>
+    /// <summary>Shows a drag from one place to another again and again.</summary>
     public void Drag(Vector2 from, Vector2 to) => Repeat(
         Move(0f, from), new InstructionHandActionShow(PressTime), new InstructionHandActionClick(), Move(DragTime, to),
         new InstructionHandActionUnclick(), new InstructionHandActionHide(PressTime));
@@ -140,7 +140,7 @@ public sealed class InstructionHand(UiSprite sprite)
         return new(place.X, place.Y);
     }
 
-    /// <summary>Shows the pointing hand only in the menus that tutorials use and at the table, so that it never points at something behind a dialog.</summary>
+    /// <summary>Shows the pointing hand only at the table and in menus that tutorials use, so never over a dialog.</summary>
     public void OnStateChange(Notification note)
     {
         ForceHide = (StateManager.State)note.data! is not (
@@ -182,7 +182,7 @@ public sealed class InstructionHand(UiSprite sprite)
     {
         IsPlaying = false;
         callback?.Invoke();
-        // Check `Loop` after the callback, which may have stopped the pointing hand.
+        // Read `Loop` after the callback, which may change it.
         isNextPassDue = Loop;
     }
 }

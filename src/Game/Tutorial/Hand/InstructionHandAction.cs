@@ -5,15 +5,15 @@ public abstract class InstructionHandAction
 {
     private int animationId = -1;
 
-    /// <summary>Called at the end of this step, to start the pointing hand's next one.</summary>
+    /// <summary>Called at the end of this step, to start the next one.</summary>
     public Action? Callback { get; set; }
 
     public abstract void DoAction(InstructionHand hand);
 
-    /// <summary>Stops the pointing hand in the middle of this step. The next step doesn't start.</summary>
+    /// <summary>Stops the step in the middle. The next one doesn't start.</summary>
     public void ForceStop() => MyTween.StopAnimation(CoroutineRunner.Instance, animationId);
 
-    /// <summary>Stores the tween that moves or fades the pointing hand, so that it can be stopped.</summary>
+    /// <summary>Stores the step's tween, so that it can be stopped.</summary>
     protected void Take(int tween) => animationId = tween;
 
     protected void onComplete() => Callback?.Invoke();

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>A step in which the tutorial's pointing hand presses its finger down.</summary>
+/// <summary>The tutorial's pointing hand presses its finger down.</summary>
 public sealed class InstructionHandActionClick : InstructionHandAction
 {
     public override void DoAction(InstructionHand hand)

@@ -2,7 +2,7 @@ using Faceoff.Engine.Art;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>A step that mirrors the tutorial's pointing hand, so that it points from another side.</summary>
+/// <summary>Mirrors the pointing hand, so that it points from another side.</summary>
 public sealed class InstructionHandActionFlip(bool horizontal, bool vertical) : InstructionHandAction
 {
     public override void DoAction(InstructionHand hand)

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>A step in which the tutorial's pointing hand fades out.</summary>
+/// <summary>The tutorial's pointing hand fades out.</summary>
 public sealed class InstructionHandActionHide(float duration) : InstructionHandAction
 {
     public override void DoAction(InstructionHand hand) => Take(hand.ChangeAlpha(0f, duration, onComplete));

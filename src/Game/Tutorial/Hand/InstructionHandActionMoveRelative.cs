@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>A step in which the tutorial's pointing hand moves by a distance from its current position.</summary>
+/// <summary>The tutorial's pointing hand moves by a distance.</summary>
 public sealed class InstructionHandActionMoveRelative(
     float duration, float delay, MyTween.Ease ease, MyTween.CoordinateSystem coordinateSystem, Vector2 position) : InstructionHandAction
 {

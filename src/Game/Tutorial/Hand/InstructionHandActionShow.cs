@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>A step in which the tutorial's pointing hand fades in.</summary>
+/// <summary>The tutorial's pointing hand fades in.</summary>
 public sealed class InstructionHandActionShow(float duration) : InstructionHandAction
 {
     public override void DoAction(InstructionHand hand) => Take(hand.ChangeAlpha(1f, duration, onComplete));

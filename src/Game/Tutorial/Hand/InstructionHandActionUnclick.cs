@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>A step in which the tutorial's pointing hand lifts its finger.</summary>
+/// <summary>The tutorial's pointing hand lifts its finger.</summary>
 public sealed class InstructionHandActionUnclick : InstructionHandAction
 {
     public override void DoAction(InstructionHand hand)

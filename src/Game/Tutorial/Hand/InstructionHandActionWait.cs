@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>A step in which the tutorial's pointing hand stays as it is for a while.</summary>
+/// <summary>The tutorial's pointing hand waits.</summary>
 public sealed class InstructionHandActionWait(float duration) : InstructionHandAction
 {
     public override void DoAction(InstructionHand hand) => Take(MyTween.Wait(CoroutineRunner.Instance, duration, onComplete));
