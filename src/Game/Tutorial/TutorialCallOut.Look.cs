@@ -5,10 +5,10 @@ namespace Faceoff.GameCore.Tutorial;
 
 internal sealed class TutorialCallOutLook : Look<TutorialCallOut>
 {
-    /// <summary>The depth of the dealer's panels: in front of everything at the table, and behind the dialogs.</summary>
+    /// <summary>The dealer's panels lie in front of the table, and behind dialogs.</summary>
     private const int Depth = 950;
 
-    /// <summary>The positions of the dealer's panels, by <see cref="TutorialCallOut.CallOutPosition"/>.</summary>
+    /// <summary>The panels' positions, by <see cref="TutorialCallOut.CallOutPosition"/>.</summary>
     private static readonly Vector2[] Places = [new(280f, 126f), new(-280f, 126f), new(92f, -202f)];
 
     protected override void Fill(TutorialCallOut callOut, SceneObject ground)

@@ -9,15 +9,15 @@ namespace Faceoff.GameCore.Tutorial;
 /// </summary>
 public sealed class TutorialCallOut : Component
 {
-    /// <summary>Moves the pointing hand to the left, so that it doesn't cover the text on the button.</summary>
+    /// <summary>Moves the pointing hand off the button's text.</summary>
     private static readonly Vector2 BesideWord = new(-30f, 0f);
 
-    /// <summary>Moves the pointing hand up a little if the dealer's panel is at the bottom, so that the whole hand stays on the screen.</summary>
+    /// <summary>Keeps the whole pointing hand on the screen if the panel is at the bottom.</summary>
     private static readonly Vector2 HigherAtBottom = new(0f, 14f);
 
     private Action? onContinue;
 
-    /// <summary>Where one of the dealer's panels is on the screen.</summary>
+    /// <summary>Where the dealer's panel is on the screen.</summary>
     public enum CallOutPosition
     {
         right = 0,
@@ -57,9 +57,7 @@ public sealed class TutorialCallOut : Component
         Hand.Clear();
     }
 
-    /// <summary>
-    /// Hides the panels one frame after the end of a tutorial. A click on a panel's button may have ended the tutorial, and is still being handled.
-    /// </summary>
+    /// <summary>Hides the panels a frame later: a click on one may have ended the tutorial, and is still being handled.</summary>
     public void OnLeaveTable() => MyTween.WaitForAFrame(CoroutineRunner.Instance, DisableCallouts);
 
     private void PointAtButton(CallOutPosition position)

@@ -19,7 +19,7 @@ public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, 
 
     public abstract DraggableUIListElement DraggableElement { get; }
 
-    /// <summary>The name of the sound that is heard while the element is dragged.</summary>
+    /// <summary>The sound while the element is dragged.</summary>
     protected abstract string SoundName { get; }
 
     public virtual void SetDepth(int depth) => Panel.Depth = depth;
@@ -30,7 +30,7 @@ public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, 
 
     public virtual void OnDragStart() => DraggableElement.StartDrag();
 
-    /// <summary>Calls the listeners before the drag ends, as they may decide whether the element returns to its place.</summary>
+    /// <summary>Calls the listeners first: they may decide whether the element returns.</summary>
     public virtual void OnDragEnd()
     {
         if (!DraggableElement.IsBeingDragged) return;
@@ -44,7 +44,7 @@ public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, 
 
     public override void Despawn()
     {
-        // The next user of this pooled element registers its own listeners.
+        // The element's next user adds its own listeners.
         onDragEnd = null;
         base.Despawn();
     }

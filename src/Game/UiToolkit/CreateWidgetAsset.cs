@@ -11,7 +11,7 @@ public static class CreateWidgetAsset
 
     public static UiSprite Sprite(string name, string spriteName, SceneObject parent) => Take(Parts.Sprite(parent, spriteName, default), "Sprite_" + name);
 
-    /// <summary>Makes a label for a few words, in the typeface of titles.</summary>
+    /// <summary>Makes a short label in the typeface of titles.</summary>
     public static UiLabel Label(string name, string text, Color32 color, float fontSize, SceneObject parent)
     {
         var label = Take(Parts.Title(parent, "", default, new(350f, 1.2f * fontSize), fontSize, depth: 1), "Label_" + name);

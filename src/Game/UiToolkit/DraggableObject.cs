@@ -53,7 +53,7 @@ public abstract class DraggableObject<T>
 
     public bool IsBeingDragged { get; private set; }
 
-    /// <summary>Whether the view is being dragged or is still returning to its place. No new drag can begin before that is over.</summary>
+    /// <summary>Whether the view is being dragged, or still returning to its place.</summary>
     public bool isStillAnimating { get; private set; }
 
     public virtual bool canBeDragged { get; set; } = true;
@@ -105,7 +105,7 @@ public abstract class DraggableObject<T>
     /// <param name="fromPos">The start of the drag on the screen, in pixels.</param>
     /// <param name="toPos">The end of the drag on the screen, in pixels.</param>
     /// <param name="time">The duration of the movement in seconds.</param>
-    /// <param name="onArriveToPos">Called at the end of the drag, before the view is let go.</param>
+    /// <param name="onArriveToPos">Called at the end, before the view is let go.</param>
     /// <param name="onComplete">Called when the view has been let go and come to rest.</param>
     public void SimulateDrag(Vector2 fromPos, Vector2 toPos, float time, Action? onArriveToPos, Action? onComplete)
     {
@@ -166,7 +166,7 @@ public abstract class DraggableObject<T>
 
     private static float Decay(float momentum, float step) => MathF.Abs(momentum) <= step ? 0f : momentum - MathF.CopySign(step, momentum);
 
-    /// <summary>Runs from the start of the drag until the view is at rest again. If the view is hidden earlier, the drag ends.</summary>
+    /// <summary>Runs until the dragged view is at rest again, or hidden.</summary>
     private IEnumerator Drag()
     {
         isStillAnimating = IsBeingDragged = true;

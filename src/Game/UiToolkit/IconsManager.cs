@@ -18,9 +18,7 @@ public sealed class IconsManager : HxInstanceMB<IconsManager>
 
     public Sprite GetSpriteByIndex(int index) => index == 0 && facebookProfilePicture is { } photograph ? photograph : icons[index];
 
-    /// <summary>
-    /// Returns the index of a random picture for a player who hasn't chosen one. The first is left out, as it stands for the player's photograph.
-    /// </summary>
+    /// <summary>Returns the index of a random picture, but never the first, which stands for the player's photograph.</summary>
     public int GetRandomIndex(Random chance) => Count > 1 ? chance.Next(1, Count) : 0;
 
     protected override void OnCreate()

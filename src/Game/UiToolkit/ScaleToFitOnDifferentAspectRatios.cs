@@ -64,7 +64,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         BiggerAspectRatioScaleFactor = Factor(aspect, BIGGEST_SUPPORTED_ASPECT_RATIO, BIGGEST_SUPPORTED_SCALE_FACTOR);
     }
 
-    /// <summary>Returns 1 at the design's aspect ratio, the given factor at the extreme one, and values in between for those in between.</summary>
+    /// <summary>Returns a scale from 1 at the design's aspect ratio to the given factor at the extreme one.</summary>
     private static float Factor(float aspect, float extreme, float factor) =>
         float.Lerp(1f, factor, Math.Clamp((aspect - DESIGN_ASPECT_RATIO) / (extreme - DESIGN_ASPECT_RATIO), 0f, 1f));
 }

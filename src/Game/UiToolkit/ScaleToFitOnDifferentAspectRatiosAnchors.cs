@@ -2,10 +2,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>On narrow screens, shrinks the objects below its own that have a <see cref="UiAnchor"/>, which pins them to the edge of the screen.</summary>
+/// <summary>On narrow screens, shrinks the objects with a <see cref="UiAnchor"/> below its own.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
-    /// <summary>Objects that keep their size on narrow screens, with all objects below them.</summary>
+    /// <summary>Objects that keep their size, with all below them.</summary>
     public SceneObject[] excludeParents { get; set; } = [];
 
     protected override void OnStart()

@@ -11,15 +11,12 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
     /// <summary>Whether the component disables itself after it has placed the object. If it is enabled again, it places the object again.</summary>
     public bool disableAfterStart { get; set; } = true;
 
-    /// <summary>Whether the component waits for a frame, so that other code places the object first.</summary>
+    /// <summary>Whether to wait a frame, until other code has placed the object.</summary>
     public bool waitAFrame { get; set; }
 
     public Vector3 biggerPositionOffset { get; set; }
 
-    /// <summary>
-    /// Whether the object's scale follows the screen's aspect ratio, and not the fixed scale factor. Properties with "bigger" in their name are for wide
-    /// screens, those with "smaller" for narrow ones.
-    /// </summary>
+    /// <summary>Whether the scale follows the screen's aspect ratio, not the fixed factor. "bigger" is for wide screens, "smaller" for narrow ones.</summary>
     public bool biggerUseAspectRatioDifference { get; set; }
 
     public Vector3 biggerScaleFactor { get; set; } = Vector3.One;
@@ -41,7 +38,7 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
 
     protected override void OnStart()
     {
-        // Don't scale the object as the base class does: OnEnable has already done so.
+        // Do nothing: OnEnable has already scaled the object.
     }
 
     private void Resize()

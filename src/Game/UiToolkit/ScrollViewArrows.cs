@@ -9,10 +9,7 @@ public class ScrollViewArrows : ScrollViewExtension
 
     public UIElementTransition? rightArrowUiElement { get; set; }
 
-    /// <summary>
-    /// Called with the index of the element to which an arrow leads. The listener has to set <see cref="ScrollViewExtension.CurrentViewing"/> if this
-    /// is now the element that the player looks at.
-    /// </summary>
+    /// <summary>Called with the index of the element to which an arrow leads. The listener sets <see cref="ScrollViewExtension.CurrentViewing"/>.</summary>
     public Action<int>? onArrowClick { get; set; }
 
     /// <summary>Whether the arrows and <see cref="SpecificScroll"/> can move the row.</summary>

@@ -30,9 +30,7 @@ public class ScrollViewExtension : Component
     /// <summary>Whether the row has not been shown yet.</summary>
     protected bool justWokeUp { get; private set; } = true;
 
-    /// <summary>
-    /// The index of the element that the player looks at. An index after the last element leads to the first one. Setting it doesn't move the row.
-    /// </summary>
+    /// <summary>The index of the element that the player looks at, which wraps around. Setting it doesn't move the row.</summary>
     public int CurrentViewing
     {
         get => _currentViewing;
@@ -45,7 +43,7 @@ public class ScrollViewExtension : Component
         return value < 0 ? count - 1 : value >= count ? 0 : value;
     }
 
-    /// <param name="centerOnCurrentViewing">Whether the row starts at the element that the player looked at last, instead of the first one.</param>
+    /// <param name="centerOnCurrentViewing">Whether to start at the element viewed last, not at the first.</param>
     /// <param name="onComplete">Called when the row is visible.</param>
     public virtual void Show(bool centerOnCurrentViewing, Action? onComplete)
     {
@@ -114,7 +112,7 @@ public class ScrollViewExtension : Component
         SetInteraction(startAsInterectable);
     }
 
-    /// <summary>Moves the row or its elements: calls <paramref name="onUpdate"/> in each frame with the progress, from 0 to 1.</summary>
+    /// <summary>Animates the row: calls <paramref name="onUpdate"/> in each frame with the progress from 0 to 1.</summary>
     protected IEnumerator Move(float time, MyTween.Ease ease, Action<float> onUpdate)
     {
         moves++;

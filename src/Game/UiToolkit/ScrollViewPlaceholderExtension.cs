@@ -15,7 +15,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
     /// <summary>The grid for the list's items and empty places.</summary>
     public UIGridPlaceholder grid { get; set; } = null!;
 
-    /// <summary>The grid for the slots that are drawn behind the list's items. If none is set, it is made when it is first needed.</summary>
+    /// <summary>The grid for the slots behind the items; if null, it is made when first needed.</summary>
     public UIGridExtended? slotBackgroundBackgroundGrid { get; set; }
 
     public Template? slotBackgroundPrefab { get; set; }
@@ -36,7 +36,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
 
     public List<SceneObject>? GetBackgroundChildList => slotBackgroundBackgroundGrid?.GetChildList();
 
-    /// <summary>Fills the list with slots, items and empty places. Each new one is passed to its callback, with its number, counted from 0.</summary>
+    /// <summary>Fills the list with slots, items and empty places. The callbacks get each one and its number, from 0.</summary>
     public void Initialise(
         int numSlotBackgrounds, Action<int, SceneObject>? onCreateSlotBackground, int numPlaceholders,
         Action<int, UIDragDropItemPlaceholder>? onCreatePlaceholder, int numDragDropItems, Action<int, UIDragDropItemPlaceholder>? onCreateDragDropItem)
@@ -72,7 +72,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
         if (destroyAfterInitialise) Destroy();
     }
 
-    /// <summary>Empties the list: returns its slots, items and empty places to their pools, and removes the listeners.</summary>
+    /// <summary>Empties the list, and removes its listeners.</summary>
     public void Reset()
     {
         grid.ClearOnDragDropItemAddedCallbacks();

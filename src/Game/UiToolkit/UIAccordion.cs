@@ -20,9 +20,7 @@ public sealed class UIAccordion : Component
     private Routine? layout;
     private float checkWithinBoundsTime;
 
-    /// <summary>
-    /// Called when the player opens or closes a drawer (onStart), in every frame while it moves (onUpdate), and when it is done (onComplete).
-    /// </summary>
+    /// <summary>Called when a drawer opens or closes: at the start (onStart), in each frame (onUpdate), and at the end (onComplete).</summary>
     public Action? onStart { get; set; }
 
     /// <inheritdoc cref="onStart"/>
@@ -140,7 +138,7 @@ public sealed class UIAccordion : Component
         if (checkWithinBoundsTime <= 0f) return;
         checkWithinBoundsTime -= Clock.Delta;
         scrollview.UpdateScrollBars();
-        // The header of an opened drawer is pulled to the middle. If the scroll limits don't let it get there, stop the pull when the time is up.
+        // Stop pulling an opened drawer's header to the middle if the scroll limits don't let it get there.
         if (scrollview.RestrictWithinBounds(instant: true) && checkWithinBoundsTime <= 0f) scrollview.Stop();
     }
 

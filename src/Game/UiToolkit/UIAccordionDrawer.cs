@@ -14,7 +14,7 @@ public sealed class UIAccordionDrawer : Component
     private Routine? movement;
     private float closedCentreY;
 
-    /// <summary>Called when the drawer begins to open (onOpen) or to close (onClose). The argument says whether this happens at once.</summary>
+    /// <summary>Called when the drawer begins to open (onOpen) or close (onClose); true if it does so at once.</summary>
     public Action<bool>? onOpen { get; set; }
 
     /// <inheritdoc cref="onOpen"/>
@@ -90,7 +90,7 @@ public sealed class UIAccordionDrawer : Component
         RepositionChildren();
     }
 
-    /// <summary>Makes the panel's clipping window as high as the drawer's content. Also moves the window to its place, unless the drawer is moving.</summary>
+    /// <summary>Makes the clipping window as high as the drawer's content. Also places it, unless the drawer is moving.</summary>
     private void FitWindow()
     {
         panel.Height = OpenSizeY;

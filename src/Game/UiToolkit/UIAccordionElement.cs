@@ -5,9 +5,9 @@ public sealed class UIAccordionElement : Component
 {
     public float sizeY { get; set; }
 
-    /// <summary>The y position from which the element starts to move when a drawer opens or closes.</summary>
+    /// <summary>The element's y position when a drawer begins to open or close.</summary>
     internal float movesFrom { get; set; }
 
-    /// <summary>The element's current height. A drawer has the height of its content while it is open, and otherwise 0.</summary>
+    /// <summary>The element's current height: 0 for a closed drawer.</summary>
     public float SizeY => Object.Get<UIAccordionDrawer>()?.SizeY ?? sizeY;
 }

@@ -13,8 +13,7 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
 
     public void OnClick()
     {
-        // Forget the click, or a quick second one would be ignored. To go through the list, players click the same place again and again, as other elements
-        // move there.
+        // Forget the click, or a quick second one, which hits another element, would be ignored.
         World.Router.ForgetClick();
         Center(scrollImmediately);
     }
@@ -29,7 +28,7 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
             return;
         }
 
-        // Use a UICenterOnChildExtra only if it belongs to this list: one of an outer list would scroll that list instead.
+        // Ignore the UICenterOnChildExtra of an outer list, as it would scroll that list.
         if (Object.GetInParents<UICenterOnChildExtra>() is { Enabled: true } centring && centring.Object.GetInParents<UiScrollView>() == list)
         {
             centring.CenterOn(Object.Position, immediate);

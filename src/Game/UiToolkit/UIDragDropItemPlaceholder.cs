@@ -46,10 +46,8 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
     /// <summary>Makes an empty place in a grid.</summary>
     /// <param name="parent">The grid's object.</param>
     /// <param name="index">The number of the item that the place is for.</param>
-    /// <param name="grid">The grid to which the empty place belongs.</param>
-    /// <param name="collider">
-    /// The empty place gets the size of this collider, so that the player can scroll the list by it; null if that isn't needed.
-    /// </param>
+    /// <param name="grid">The grid of the empty place.</param>
+    /// <param name="collider">The size for the place's own collider, by which the player can scroll the list; null for none.</param>
     public static UIDragDropItemPlaceholder createPlaceholder(SceneObject parent, int index, UIGridPlaceholder grid, BoxCollider? collider)
     {
         var place = Pool.Get(PlaceholderPrefab, PoolSize).Spawn(parent).Object;
@@ -113,7 +111,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         visitedGrid = null;
     }
 
-    /// <summary>Returns the grid that takes an item dropped on this object; null if there is no such grid, or if it has no space.</summary>
+    /// <summary>Returns the grid that takes an item dropped on this object; null if none does.</summary>
     private static UIGridPlaceholder? GridOf(SceneObject? surface) =>
         surface?.GetInParents<UIDragDropContainerPlaceholder>()?.reparentGridTarget is { } grid && (grid.IsEnoughSpaceForNewChild() || grid.replaceIfFull)
             ? grid

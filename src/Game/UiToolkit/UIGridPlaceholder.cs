@@ -25,9 +25,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
 
     public UIGridPlaceholder? replacementGrid { get; set; }
 
-    /// <summary>
-    /// Returns whether there is space for another item. A grid that keeps the places of dragged items takes one more than its limit: the item that comes back.
-    /// </summary>
+    /// <summary>Whether there is space for another item. A grid that keeps the places of dragged items takes one extra: the item that returns.</summary>
     public bool IsEnoughSpaceForNewChild() => maxChildren < 1 || CountWithoutRoom() < maxChildren + (leavePlaceholderOnDrag ? 1 : 0);
 
     /// <summary>Adds an item that the player has dropped, or returns it to the grid from which it came.</summary>
@@ -82,7 +80,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         IsPending = true;
     }
 
-    /// <summary>Moves the items together again, because the dragged item isn't over this grid any more.</summary>
+    /// <summary>Moves the items together again when the dragged item has left this grid.</summary>
     public void CloseRoom()
     {
         if (room is null) return;

@@ -62,7 +62,7 @@ public sealed class UIListElementAnimations(UIListElementBase iconObj)
 
     private void Run(IEnumerator steps, Action? end)
     {
-        // In a hidden list no routine can start, so the icon's animation ends at once.
+        // No routine can start in a hidden list: end the animation.
         if (iconObj.StartRoutine(Hold()) is null) End();
 
         IEnumerator Hold()

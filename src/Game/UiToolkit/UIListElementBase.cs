@@ -19,7 +19,7 @@ public class UIListElementBase : AbstractUIListElement
     /// <summary>A white sprite that flashes over the icon when it appears or vanishes.</summary>
     public UiSprite whiteWashSprite { get; set; } = null!;
 
-    /// <summary>The index of the docking list's slot that holds this icon; -1 for none.</summary>
+    /// <summary>The index of the slot that holds this icon; -1 for none.</summary>
     public int DockedSlotIndex { get; private set; } = -1;
 
     public bool IsDocked => DockedSlotIndex >= 0;
@@ -34,7 +34,7 @@ public class UIListElementBase : AbstractUIListElement
     protected virtual UIListElementAnimations Animations => field ??= new(this);
 
     /// <param name="spriteName">The name of the picture.</param>
-    /// <param name="spriteLocalPos">The position of the picture, which decides which part of it is visible.</param>
+    /// <param name="spriteLocalPos">The picture's position: it decides which part is visible.</param>
     /// <param name="localizationKey">The text key of the icon's name.</param>
     /// <param name="bgColor">The colour of the background.</param>
     public void SetupIcon(string spriteName, Vector3 spriteLocalPos, string localizationKey, Color32 bgColor)

@@ -18,7 +18,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
     /// <summary>The end of the row where the first slot is. That end lies at the object's position.</summary>
     public Side slotStartAt { get; set; }
 
-    /// <summary>The depth of the row's slots. The icons in the slots lie one step higher.</summary>
+    /// <summary>The depth of the slots; the icons lie one step higher.</summary>
     public int slotsDepth { get; set; }
 
     /// <summary>Shows and hides the row of slots.</summary>
@@ -101,7 +101,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
         return slot;
     }
 
-    /// <summary>Returns a corner of the row of slots, in its own coordinates. x is -1 for left and 1 for right, y is -1 for bottom and 1 for top.</summary>
+    /// <summary>Returns a corner of the row in its own coordinates: x is -1 (left) or 1 (right), y -1 (bottom) or 1 (top).</summary>
     private Vector2 Corner(float x, float y)
     {
         var (first, last) = (Corner(cardSlots[0], x, y), Corner(cardSlots[^1], x, y));

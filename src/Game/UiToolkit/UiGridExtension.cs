@@ -82,7 +82,7 @@ public class UiGridExtension : UiGridExtensionBase
         RefreshInteractionArea();
     }
 
-    /// <summary>Places the grid so that its first element is this far before the middle of the window. The others follow.</summary>
+    /// <summary>Places the grid so that its first element is this far before the middle of the window.</summary>
     private void Place(in GridPositioningData data, float back)
     {
         var place = Vector3.Zero;

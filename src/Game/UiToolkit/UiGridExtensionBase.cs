@@ -37,7 +37,7 @@ public class UiGridExtensionBase : Component
 
     /// <summary>Adds elements to the grid.</summary>
     /// <param name="toAdd">The elements, in the order of their places.</param>
-    /// <param name="addUiDragScrollView">Whether the player can scroll the list by dragging the elements. Each of them then needs a collider.</param>
+    /// <param name="addUiDragScrollView">Whether dragging the elements scrolls the list. Each then needs a collider.</param>
     public void AddToGrid(IEnumerable<SceneObject> toAdd, bool addUiDragScrollView)
     {
         foreach (var element in toAdd) AddToGrid(element, addUiDragScrollView);
@@ -61,7 +61,7 @@ public class UiGridExtensionBase : Component
         numberOfElements++;
     }
 
-    /// <summary>Inserts an element before the one at this index. Does nothing for an index behind the last element.</summary>
+    /// <summary>Inserts an element before the one at this index; does nothing if there is none.</summary>
     public void GridInsertAt(SceneObject toInsert, int index)
     {
         if (index < 0 || index >= numberOfElements) return;

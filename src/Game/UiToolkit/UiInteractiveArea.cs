@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// <summary>The area of all cells of a grid together. It is invisible, but the player can scroll the list by dragging it.</summary>
 public sealed class UiInteractiveArea : UiDragScroll
 {
-    /// <summary>The depth of the drag area, which lies behind everything else in the scroll list.</summary>
+    /// <summary>Puts the drag area behind everything else in the list.</summary>
     private const int LowestDepth = -1000;
 
     private UiGridExtension gridExtension = null!;
@@ -18,7 +18,7 @@ public sealed class UiInteractiveArea : UiDragScroll
     {
         (this.gridExtension, ScrollView) = (gridExtension, scrollView);
         interactionCollider = Object.Add<BoxCollider>();
-        // The scroll limits include this invisible sprite. Without it, the list would end at the edge of the last element, not of its cell.
+        // This invisible sprite extends the scroll limits from the last element to the end of its cell.
         sprite = Object.Add<UiSprite>(static sprite => (sprite.Depth, sprite.Size) = (LowestDepth, Vector2.Zero));
     }
 

@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>An empty component with which an object can be marked. The game doesn't use it yet.</summary>
+/// <summary>An empty component that can mark an object. Not used yet.</summary>
 public sealed class ValueData : Component;
