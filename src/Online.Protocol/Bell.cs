@@ -1,9 +1,6 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>
-/// A signal that wakes the task that waits for it. If no task is waiting, the next call of <see cref="Wait"/> returns at once. Several signals before that
-/// call count as one.
-/// </summary>
+/// <summary>A signal that wakes the waiting task, or else lets the next <see cref="Wait"/> return at once. Several signals before that count as one.</summary>
 public sealed class Bell
 {
     private readonly SemaphoreSlim rung = new(0, 1);

@@ -28,7 +28,7 @@ public abstract class GuardedProtocol(IHubProtocol protocol) : IHubProtocol
 
     public ReadOnlyMemory<byte> GetMessageBytes(HubMessage message) => protocol.GetMessageBytes(message);
 
-    /// <summary>Checks a message that has arrived. To close the connection, it throws any exception.</summary>
+    /// <summary>Checks a message. Any exception closes the connection.</summary>
     /// <param name="message">Null if the rest of the message has yet to arrive.</param>
     /// <param name="waiting">The number of bytes that have arrived, but are not yet read as a message.</param>
     protected abstract void Check(HubMessage? message, long waiting);

@@ -3,7 +3,7 @@ namespace Faceoff.Online.Protocol;
 /// <summary>A file that only one program at a time can lock. When the program ends or crashes, the system unlocks the file.</summary>
 public static class LockFile
 {
-    /// <returns>The locked file, to be closed when the lock is no longer needed; null while another program has locked it.</returns>
+    /// <returns>The locked file: closing it ends the lock. Null while another program has the lock.</returns>
     /// <exception cref="IOException">The file can't be written.</exception>
     public static FileStream? TryTake(string path)
     {
@@ -17,7 +17,7 @@ public static class LockFile
         }
     }
 
-    /// <summary>Whether another program has locked the file: then the file can't even be read, unlike a file on a full or read-only disk.</summary>
+    /// <summary>Whether another program has locked the file. On a full or read-only disk, it could still be read.</summary>
     private static bool IsHeld(string path)
     {
         try

@@ -12,17 +12,11 @@ public static class ServiceFolder
     /// <summary>Stands for the address of the service inside the game, whose real port may change at each start.</summary>
     public static readonly Uri Home = new("http://localhost:0");
 
-    /// <summary>
-    /// Returns the name of a service's folder. On this machine each port is another service. On other machines only the host counts, as a service there may
-    /// change its port.
-    /// </summary>
+    /// <summary>Returns the name of a service's folder: by port on this machine, and by host elsewhere, where a service may change its port.</summary>
     public static string NameOf(Uri service) => service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
 
-    /// <summary>
-    /// Returns the folder for a service: the game's own folder for the first service that the game has used, and a folder within it for each later one.
-    /// </summary>
-    /// <param name="former">The name of the service that the player used last: it owns the files that are already in the game's own folder. If null, this
-    /// service owns them.</param>
+    /// <summary>Returns the folder for a service: the game's own for the first service, and one within it for each later one.</summary>
+    /// <param name="former">The name of the service that owns the files that are already in the game's folder; null for this service.</param>
     public static string In(string folder, Uri service, string? former = null)
     {
         var name = NameOf(service);
@@ -39,10 +33,7 @@ public static class ServiceFolder
         return own;
     }
 
-    /// <summary>
-    /// Copies the files in which earlier versions of the game stored the chips and the progress for all services together. From each copy, the game uses only
-    /// what belongs to the player's account at that service.
-    /// </summary>
+    /// <summary>Copies the files in which earlier versions stored chips and progress of all services. Each service uses only its own account's part.</summary>
     private static void CopyLeftovers(string from, string to)
     {
         Directory.CreateDirectory(to);

@@ -5,7 +5,7 @@ using Faceoff.Online.Protocol.Store;
 namespace Faceoff.Online.Protocol;
 
 /// <summary>All connections from a game to its service.</summary>
-/// <param name="Address">The address at which other programs find the service, such as the player's browser.</param>
+/// <param name="Address">The service's address for other programs, such as the browser.</param>
 public sealed record ServiceLines(Uri Address, IAccountNetwork Accounts, IRoomNetwork Rooms, IServicePages Pages, ITestStore Store)
 {
     /// <summary>Returns the connections to a service in another process.</summary>

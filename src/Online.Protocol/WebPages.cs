@@ -21,7 +21,7 @@ public static class WebPages
     /// <summary>The page from which the game gets the tuning tables.</summary>
     public const string TuningTables = "tuning-tables";
 
-    /// <summary>The list of what the test store sells. <see cref="StoreOrders"/> takes orders, and answers with the receipt.</summary>
+    /// <summary>What the test store sells; <see cref="StoreOrders"/> answers orders with receipts.</summary>
     public const string StoreProducts = "store/products";
     public const string StoreOrders = "store/orders";
 

@@ -3,7 +3,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>The part of the client that runs on a thread of its own: it connects, resumes the session, sends requests, and reconnects.</summary>
+/// <summary>The part that runs in the background: connects, resumes the session, sends requests, and reconnects.</summary>
 public sealed partial class AccountClient
 {
     private async Task Run()
@@ -39,9 +39,7 @@ public sealed partial class AccountClient
         return await network.Connect(Hear, patience.Token);
     }
 
-    /// <summary>
-    /// Queues a message that the service has pushed. Drops it if too many are waiting: the service repeats each message until it is confirmed.
-    /// </summary>
+    /// <summary>Queues a pushed message. If too many are waiting, drops it: the service repeats it until it is confirmed.</summary>
     private void Hear(string message)
     {
         if (arrived.Count < MostUnheard && message.Length <= AccountHubNames.LongestRequest) arrived.Enqueue(() => inbox.Deliver(message));
@@ -85,7 +83,7 @@ public sealed partial class AccountClient
                 var reply = new AccountReply(await line.Send(text, end.Token));
                 if (reply.ErrorCode == AccountErrors.Busy)
                 {
-                    // The service can't return the chips before it knows whether their table goes on: let other requests go first.
+                    // While the service can't tell whether the player's table goes on, let other requests go first.
                     if (pending.Request is NamedEvent { EventKey: AccountEvents.ReturnStake }) LetOthersGoFirst(pending);
                     await Task.Delay(options.RetryPause, end.Token);
                     continue;
@@ -102,8 +100,7 @@ public sealed partial class AccountClient
             {
                 // Only durable requests may be sent twice, as the service recognises them. The others fail.
                 if (!pending.IsDurable) Answer(pending, NoAnswer());
-                // Reconnect after an unanswered sign-in to another account: the service may still carry it out, and book later requests on this connection to
-                // that account.
+                // After an unanswered sign-in to another account, reconnect, or later requests may go to that account.
                 var isAccountInDoubt = pending.Request is SignInRequest && SessionToken != "";
                 if (pending.IsDurable || isAccountInDoubt || lost.IsCancellationRequested) throw;
             }

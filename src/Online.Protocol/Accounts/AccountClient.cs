@@ -136,9 +136,7 @@ public sealed partial class AccountClient : IAccountClient
         arrived.Enqueue(() => Deliver(pending, reply));
     }
 
-    /// <summary>
-    /// Passes the answer to the game, and only then deletes the stored request. If the game is killed in between, it repeats the request after the next start.
-    /// </summary>
+    /// <summary>Passes the answer to the game, and only then deletes the stored request, in case the game is killed in between.</summary>
     private void Deliver(PendingRequest pending, AccountReply reply)
     {
         lock (gate) waiting.Remove(pending);

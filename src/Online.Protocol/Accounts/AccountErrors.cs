@@ -12,13 +12,13 @@ public static class AccountErrors
     /// <summary>Too many requests, or the answer isn't known yet. Nothing has been done; ask again in a moment, as <see cref="AccountClient"/> does.</summary>
     public const string Busy = "busy";
 
-    /// <summary>The user name, or the log-in at the social network, belongs to another account.</summary>
+    /// <summary>The user name or social network log-in belongs to another account.</summary>
     public const string Taken = "taken";
 
     /// <summary>Too little gold.</summary>
     public const string Funds = "funds";
 
-    /// <summary>The request is malformed, or names an event, a good or a goal that doesn't exist.</summary>
+    /// <summary>The request is malformed, or names an unknown event, good or goal.</summary>
     public const string Unknown = "unknown";
 
     /// <summary>The account's state doesn't allow the request: for example, nobody is signed in, or the reward is claimed already.</summary>

@@ -39,12 +39,11 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has the chips for each case, and
-    /// the service chooses. If the table has gone on without the player, the service pays a member of "chipsByWords" (object): the chips after the last of the
-    /// player's messages that the room has passed on, by the number of that message. If the service has stopped during the hand or the tournament, it pays
-    /// "chips" (number). Two exceptions depend on "handsPaid" (number), the paid hands that the player's game has counted. If the service has counted fewer, it
-    /// pays "chipsIfUnpaid" (number). If the other players' games have counted more, the player was disconnected before the service stopped, and gets the first
-    /// member of "chipsByWords". The reply has the "delta" that was booked.
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has the chips for each case. If
+    /// the table has gone on, the service pays a member of "chipsByWords" (object): the chips after the player's last message that the room has passed on, by
+    /// the message's number. If the service has stopped, it pays "chips" (number), or "chipsIfUnpaid" (number) if the player's game has counted more paid
+    /// hands, "handsPaid" (number), than the service. If the other players' games have counted more, the player was disconnected earlier, and gets the first
+    /// member of "chipsByWords". The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 
@@ -85,9 +84,8 @@ public static class AccountEvents
     public const string AllLeaderboards = "leaderboards_getAll";
 
     /// <summary>
-    /// Adds "amount" (number, not below 0) to the player's total on a weekly leaderboard. The event's name ends with the leaderboard's area and table type:
-    /// "leaderboards_wonChips_0_0". "week" (number, may be left out) is the week in which the chips were won. Chips of the last week count until one minute
-    /// after its end.
+    /// Adds "amount" (number, not below 0) to the player's total on the weekly leaderboard whose area and table type follow: "leaderboards_wonChips_0_0".
+    /// "week" (number, optional) is when the chips were won; the last week counts until a minute after its end.
     /// </summary>
     public const string WonChipsPrefix = "leaderboards_wonChips_";
 
@@ -97,6 +95,6 @@ public static class AccountEvents
     /// <summary>Sets the account back to that of a new player.</summary>
     public const string Reset = "player_reset";
 
-    /// <summary>Notes that an advert has been watched. The game books the reward itself, with <see cref="ChangeChips"/> and <see cref="ChangeGold"/>.</summary>
+    /// <summary>Notes that an advert has been watched. The game claims the reward with other requests.</summary>
     public const string ClaimAdvert = "claimWatchAdReward";
 }

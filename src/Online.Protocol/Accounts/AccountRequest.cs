@@ -22,17 +22,14 @@ namespace Faceoff.Online.Protocol.Accounts;
 [JsonDerivedType(typeof(MessageReceived), "messageReceived")]
 public abstract class AccountRequest
 {
-    /// <summary>
-    /// The request's id. The service carries out each id once; if the same id comes again, it repeats its answer. Keep the id of a payment that may have to be
-    /// sent again.
-    /// </summary>
+    /// <summary>The service carries out a request id only once, and then repeats its answer. Keep the id of a payment that may have to be sent again.</summary>
     [JsonRequired]
     public Guid Id { get; init; } = Guid.NewGuid();
 
-    /// <summary>Whether the request is stored on disk until it is answered, even if the game is started again meanwhile.</summary>
+    /// <summary>Whether the request is kept on disk until it is answered.</summary>
     [JsonIgnore]
     public virtual bool IsDurable => false;
 
-    /// <summary>Refuses null as the value of a property. The JSON reader itself checks only the constructor's values.</summary>
+    /// <summary>Refuses null for a property: the JSON reader checks only the constructor's values.</summary>
     private protected static T Required<T>(T? value) => value ?? throw new JsonException("A value is missing.");
 }

@@ -34,6 +34,6 @@ public interface IAccountClient : IDisposable
     /// <summary>Whether a request still waits for its answer, perhaps from an earlier run. Then it must not be sent a second time.</summary>
     bool IsPending(Guid requestId);
 
-    /// <summary>Passes the replies and messages that have arrived on to the game. To be called once a frame.</summary>
+    /// <summary>Passes new replies and messages on to the game. To be called once a frame.</summary>
     void Dispatch();
 }

@@ -21,10 +21,7 @@ internal sealed class Installation
 
     public byte[] StorageKey => Derive("requests"u8);
 
-    /// <summary>
-    /// Returns the id that opens the device's account at a service. Services on other machines get other ids: no service can use its id to open the account at
-    /// another service.
-    /// </summary>
+    /// <summary>Returns the id that opens the device's account at a service. Each host gets its own id, which is useless elsewhere.</summary>
     public string DeviceId(Uri service) => Convert.ToHexStringLower(Derive(Encoding.UTF8.GetBytes(service.IsLoopback ? "device" : "device" + service.IdnHost)));
 
     private byte[] Derive(ReadOnlySpan<byte> purpose)

@@ -7,7 +7,7 @@ public sealed class LeaderboardData(string shortCode, long entryCount) : Account
 
     public long EntryCount { get; } = entryCount;
 
-    /// <summary>The number of top ranks that the reply has in front of the ranks around the player, if <see cref="AroundMe"/> is set.</summary>
+    /// <summary>With <see cref="AroundMe"/>, the number of top ranks before those around the player.</summary>
     public long IncludeFirst { get; set; }
 
     public bool AroundMe { get; set; }

@@ -6,8 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <param name="confirm">Sends the confirmation.</param>
 public sealed class MessageInbox(Action<AccountRequest> confirm)
 {
-    // The most messages in one run of the game, as each confirmation is a file on disk until the service has it. An honest service sends far fewer: there are
-    // some hundred goals to reach, and two messages a week.
+    // The most messages in one run of the game, as each confirmation is stored in a file. An honest service sends far fewer.
     private const int MostInARun = 1000;
 
     private readonly HashSet<Guid> delivered = [];
@@ -17,7 +16,7 @@ public sealed class MessageInbox(Action<AccountRequest> confirm)
 
     public event Action<EarnedAchievement>? AchievementEarned;
 
-    /// <summary>Ignores a message from now on, as an earlier run of the game has delivered it. The service repeats it until it has the confirmation.</summary>
+    /// <summary>Ignores a message that an earlier run of the game has delivered, if the service repeats it.</summary>
     public void Skip(Guid messageId) => delivered.Add(messageId);
 
     public void Deliver(string text)

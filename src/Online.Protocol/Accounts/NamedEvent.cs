@@ -18,7 +18,7 @@ public sealed class NamedEvent(string eventKey) : AccountRequest
 
     public NamedEvent Set(string name, long value) => Store(name, value);
 
-    /// <summary>Sets an attribute that is true or false. It is sent as 1 or 0.</summary>
+    /// <summary>Sets a flag, which is sent as 1 or 0.</summary>
     public NamedEvent Set(string name, bool value) => Store(name, value ? 1L : 0L);
 
     public NamedEvent Set(string name, string value) => Store(name, value);

@@ -7,22 +7,20 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
 
     public Action<AccountReply>? OnReply { get; } = onReply;
 
-    /// <summary>The file in which a durable request is stored; null if it couldn't be written, and for all other requests.</summary>
+    /// <summary>The file of a durable request; null if it couldn't be written, and for other requests.</summary>
     public string? File { get; } = file;
 
-    /// <summary>Whether the request is durable. A request that was read from disk always is, even if its own flag says otherwise.</summary>
+    /// <summary>A request that was read from disk is durable, even if its own flag says otherwise.</summary>
     public bool IsDurable => File is not null || Request.IsDurable;
 
     /// <summary>Whether the answer has arrived, though the game may not have handled it yet.</summary>
     public bool IsAnswered { get; set; }
 
-    /// <summary>Ends the request after a time-out; null for a durable request, which is kept until it is answered.</summary>
+    /// <summary>Ends the request after a time-out; null for a durable request.</summary>
     public CancellationTokenSource? Patience { get; init; }
 
     public CancellationToken Expired => Patience?.Token ?? CancellationToken.None;
 
-    /// <summary>
-    /// Whether the request can be sent now. A durable one waits until its own account is signed in. All others can go: the service decides about them.
-    /// </summary>
+    /// <summary>Whether the request can be sent now: a durable one waits until its own account is signed in.</summary>
     public bool CanGo(string? signedIn) => !IsDurable || (signedIn is not null && (userId ?? signedIn) == signedIn);
 }

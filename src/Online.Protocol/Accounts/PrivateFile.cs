@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// </summary>
 public static class PrivateFile
 {
-    /// <summary>For how long a failed move is tried again, in milliseconds: a virus scanner reads each new file, which can't be moved meanwhile.</summary>
+    /// <summary>For how many milliseconds a failed move is repeated, as a virus scanner may hold the new file.</summary>
     private const int LongestScan = 200;
 
     /// <summary>Writes a file, and replaces an older one.</summary>
@@ -68,7 +68,7 @@ public static class PrivateFile
         }
         catch (IOException)
         {
-            // Delete the incomplete file: a full disk may have space for its name, but not for its content.
+            // Delete the incomplete file: the disk may be full.
             File.Delete(path);
             throw;
         }

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>A message from the service to the game: a script message or an achievement. The service repeats it until its id is confirmed.</summary>
+/// <summary>A script message or an achievement from the service, which repeats it until its id is confirmed.</summary>
 /// <param name="Id">The id that confirms the message.</param>
 /// <param name="Script">Null for an achievement.</param>
 /// <param name="Achievement">Null for a script message.</param>

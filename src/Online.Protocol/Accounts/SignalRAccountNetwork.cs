@@ -52,7 +52,7 @@ internal sealed class SignalRAccountNetwork(Uri service) : IAccountNetwork
         }
     }
 
-    /// <summary>Waits for the answer to a call. If the network fails in any way, throws an <see cref="IOException"/>.</summary>
+    /// <summary>Waits for a call's answer, and turns any network failure into an <see cref="IOException"/>.</summary>
     private static async Task Ask(Task call)
     {
         try

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The connection that carries the messages of a <see cref="RoomConnection"/>, over the network or in memory. It is opened once.</summary>
+/// <summary>Carries the messages of a <see cref="RoomConnection"/>, over the network or in memory. Opened only once.</summary>
 public interface IRoomLine : IAsyncDisposable
 {
     /// <summary>Whether there may be other players in the room, who have to wait if this game hangs.</summary>

@@ -9,7 +9,7 @@ public interface IRoomNetwork
     /// <summary>Whether the rooms are in the game's own process, and end with it.</summary>
     bool EndsWithGame => false;
 
-    /// <summary>Opens a new connection without waiting for it. Messages can be sent at once: they wait until the connection is open.</summary>
+    /// <summary>Starts to open a connection. Messages can be sent at once: they wait until it is open.</summary>
     /// <param name="patience">How long the connection stays open if the game doesn't call <see cref="IRoomConnection.TryReceive"/>.</param>
     IRoomConnection Connect(TimeSpan patience);
 }

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The room that this game is in, as the service's messages have described it so far.</summary>
+/// <summary>The game's current room, as the service has described it so far.</summary>
 public sealed class JoinedRoom
 {
     private readonly Dictionary<string, object?> properties = [];
@@ -36,7 +36,7 @@ public sealed class JoinedRoom
     /// <summary>The members, in the order in which they joined.</summary>
     public IReadOnlyList<RoomPlayer> Players => players;
 
-    /// <summary>The member whose game is the master client, which leads the room; null while there is none.</summary>
+    /// <summary>The member whose game leads the room; null while there is none.</summary>
     public RoomPlayer? MasterClient { get; private set; }
 
     /// <returns>The member with this number; null if he or she has left.</returns>

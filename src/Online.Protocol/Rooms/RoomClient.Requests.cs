@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>The game's requests. Each returns false if it can't be sent in the present state.</summary>
 public sealed partial class RoomClient
 {
-    /// <summary>Connects to the service. Then <see cref="ConnectedToMaster"/> or <see cref="Disconnected"/> is raised.</summary>
+    /// <summary>Connects, then raises <see cref="ConnectedToMaster"/> or <see cref="Disconnected"/>.</summary>
     public bool Connect(string gameVersion)
     {
         if (connection is not null) return false;
@@ -39,7 +39,7 @@ public sealed partial class RoomClient
     /// <summary>Asks for the place that the room keeps for this disconnected player.</summary>
     public bool RejoinRoom(string name) => Join(name, isReturn: true);
 
-    /// <summary>Gives up the place in the room. When the service has confirmed that, <see cref="RoomLeft"/> is raised.</summary>
+    /// <summary>Gives up the place in the room. Then <see cref="RoomLeft"/> is raised.</summary>
     public bool LeaveRoom()
     {
         if (State != RoomClientState.InRoom || !Send(new LeaveRoom())) return false;
@@ -47,10 +47,7 @@ public sealed partial class RoomClient
         return true;
     }
 
-    /// <summary>
-    /// Changes a property of the room. Only the master client can do this. If another member has just become master client, the service sends back the true
-    /// value.
-    /// </summary>
+    /// <summary>Changes a property of the room. Only the master client can do this: the service undoes the change of a former one.</summary>
     public bool SetRoomProperty(string key, object? value)
     {
         if (Room is null || !IsMasterClient || !Send(new RoomProperty(key, value))) return false;
@@ -58,10 +55,10 @@ public sealed partial class RoomClient
         return true;
     }
 
-    /// <summary>Changes properties of the local player, which the other members see. The changes also apply to the next room.</summary>
+    /// <summary>Changes the local player's properties, for this room and the next.</summary>
     public bool SetPlayerProperties(IReadOnlyDictionary<string, object?> changed)
     {
-        // Send the changes even while the client is joining a room: the service handles them right after the join.
+        // Send the changes even while joining a room: the service handles them after the join.
         if (IsConnected && !Send(new PlayerProperties(LocalPlayer.ActorNumber, changed))) return false;
         LocalPlayer.Change(changed);
         return true;
@@ -73,7 +70,7 @@ public sealed partial class RoomClient
     /// <summary>Asks to become master client: a developer's tool, which a public service ignores.</summary>
     public bool BecomeMasterClient() => Room is not null && !IsMasterClient && Send(new MasterClient(LocalPlayer.ActorNumber));
 
-    /// <summary>Sends an event to all other members. Each gets it once, after all earlier messages of this client.</summary>
+    /// <summary>Sends an event to all other members, after all earlier messages of this client.</summary>
     /// <param name="code">The kind of event. Only the games know what it means.</param>
     /// <param name="content">Any value that <see cref="RoomValue"/> lists.</param>
     /// <param name="comesBack">Whether the event is echoed to this client, which shows that the service has it.</param>

@@ -8,7 +8,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// </summary>
 public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock) : IDisposable
 {
-    // The most messages that one frame handles. A table sends fewer, even if the game has stood still for a while.
+    // The most messages in one frame: more than a table sends while the game stands still.
     private const int MostAtOnce = 1000;
 
     private static readonly TimeSpan AnswerTimeout = TimeSpan.FromSeconds(10);
@@ -45,10 +45,10 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
 
     public event Action<RoomPlayer>? MasterClientSwitched;
 
-    /// <summary>An event has arrived, from another player or as an echo: its code, its content, and the sender's actor number.</summary>
+    /// <summary>An event or an echo has arrived: its code, its content and the sender's actor number.</summary>
     public event Action<byte, object?, int>? EventReceived;
 
-    /// <summary>The token of the account session, which tells the service who the player is. Set it before connecting.</summary>
+    /// <summary>The token of the account session. Set it before connecting.</summary>
     public string SessionToken { get; set; } = "";
 
     /// <summary>The name that the others see. A new name is sent when the player joins the next room.</summary>
@@ -66,7 +66,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     /// <summary>The lobby's last list of rooms.</summary>
     public IReadOnlyList<ListedRoom> Rooms { get; private set; } = [];
 
-    /// <summary>Whether the rooms are in the game's own process, and end with it.</summary>
+    /// <summary>Whether the rooms are in the game's own process.</summary>
     public bool EndsWithGame => network.EndsWithGame;
 
     /// <summary>The service's id for this connection, or for the last one.</summary>
@@ -75,17 +75,14 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     /// <summary>The number of events that this client has sent to its room with a request for an echo.</summary>
     public int WordsSent { get; private set; }
 
-    /// <summary>
-    /// How many of the <see cref="WordsSent"/> were echoed: the other members have these, too. In a room in the game's own process, all count, as none can
-    /// be lost.
-    /// </summary>
+    /// <summary>How many of the <see cref="WordsSent"/> were echoed, so the others have them, too; all if the rooms are in the game's own process.</summary>
     public int WordsHeard
     {
         get => EndsWithGame ? WordsSent : field;
         private set;
     }
 
-    /// <summary>The room that the player is in; null for none.</summary>
+    /// <summary>The player's room; null for none.</summary>
     public JoinedRoom? Room { get; private set; }
 
     public RoomClientState State
@@ -103,9 +100,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
 
     public bool IsConnected => State is not (RoomClientState.Disconnected or RoomClientState.Connecting);
 
-    /// <summary>
-    /// Whether the last connection ended because the player has taken a seat on another machine or in another room. Nobody can have two seats.
-    /// </summary>
+    /// <summary>Whether the last connection ended because the player took a seat elsewhere: nobody can have two.</summary>
     public bool IsSeatedElsewhere { get; private set; }
 
     /// <summary>Whether the client is connected, and no request waits for its answer.</summary>
@@ -133,7 +128,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     public void Dispatch()
     {
         var current = connection;
-        // Stop if a listener has closed this connection. If it has opened another one, that one waits for the next frame.
+        // Stop if a listener has closed this connection. A new one waits for the next frame.
         for (var left = MostAtOnce; left > 0 && current is not null && connection == current; left--)
         {
             var isClosed = current.IsClosed;
@@ -188,7 +183,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
         }
     }
 
-    /// <summary>Changes the list of rooms: a changed room stays where it is in the list, a new one comes last.</summary>
+    /// <summary>Changed rooms keep their place in the list, new ones come last.</summary>
     private static List<ListedRoom> Change(IReadOnlyList<ListedRoom> rooms, RoomListChange change)
     {
         var changed = new OrderedDictionary<string, ListedRoom>();

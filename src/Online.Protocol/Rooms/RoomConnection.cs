@@ -8,11 +8,10 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// <summary>Sends and receives a game's messages on threads of its own, so that the game never has to wait.</summary>
 public sealed class RoomConnection : IRoomConnection
 {
-    // The most bytes of messages that can wait for the game. A table sends less than 1 MB while the game stands still, and a list of ten thousand rooms takes
-    // 3 MB.
+    // The most bytes of messages that can wait for the game. Even a list of ten thousand rooms takes only 3 MB.
     private const int MostUnheardBytes = 16 * 1024 * 1024;
 
-    // The memory that each message takes up besides its content, in bytes.
+    // Bytes of memory for each message besides its content.
     private const int BytesAround = 100;
 
     private readonly IRoomLine line;
@@ -66,7 +65,7 @@ public sealed class RoomConnection : IRoomConnection
         }
     }
 
-    /// <summary>Queues a message for the game. If too much is waiting, closes the connection, as a faulty service could fill the memory.</summary>
+    /// <summary>Queues a message for the game. If too much is waiting, closes the connection to save memory.</summary>
     private void Hear(byte[] message)
     {
         incoming.Enqueue(message);

@@ -40,7 +40,7 @@ public abstract record RoomMessage
         catch (Exception exception) when (exception
             is MessagePackSerializationException or EndOfStreamException or OverflowException or ArgumentOutOfRangeException)
         {
-            // The reader throws an OverflowException or ArgumentOutOfRangeException if a length is impossible.
+            // An impossible length causes an OverflowException or ArgumentOutOfRangeException.
             return null;
         }
     }

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Rooms;
 
-/// <summary>The codes by which the service says why it refuses a request, or ends the player's stay in a room.</summary>
+/// <summary>Codes for why the service refuses a request, or ends a player's stay in a room.</summary>
 public static class RoomRefusal
 {
     public const int NotSignedIn = 1;

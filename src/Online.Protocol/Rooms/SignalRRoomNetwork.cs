@@ -23,7 +23,7 @@ public sealed class SignalRRoomNetwork(Uri service) : IRoomNetwork
                 options.HttpMessageHandlerFactory = _ => line;
                 options.WebSocketFactory = wayBack.Open;
             })
-            // With this, the game doesn't notice if the network is gone for a few seconds, and no message is lost.
+            // The connection survives a few seconds without network, and loses no message.
             .WithStatefulReconnect()
             .WithKeepAliveInterval(RoomHubNames.SignOfLife)
             .WithServerTimeout(RoomHubNames.LongestSilence);

@@ -16,7 +16,7 @@ internal sealed class WayBack(HttpMessageHandler handler) : IDisposable
     private readonly HttpMessageInvoker http = new(handler);
     private bool hasBeenOpen;
 
-    /// <summary>Opens the web socket. To be used as a <see cref="HttpConnectionOptions.WebSocketFactory"/>.</summary>
+    /// <summary>Opens the web socket, as the <see cref="HttpConnectionOptions.WebSocketFactory"/>.</summary>
     public async ValueTask<WebSocket> Open(WebSocketConnectionContext context, CancellationToken end)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, end);
@@ -34,7 +34,7 @@ internal sealed class WayBack(HttpMessageHandler handler) : IDisposable
                 hasBeenOpen = true;
                 return socket;
             }
-            // Retry, unless the service doesn't know the connection any more: it has ended the connection, or was restarted.
+            // Retry, unless the service no longer knows the connection.
             catch (WebSocketException) when (hasBeenOpen && socket.HttpStatusCode != HttpStatusCode.NotFound)
             {
                 socket.Dispose();

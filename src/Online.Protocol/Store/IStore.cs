@@ -17,6 +17,6 @@ public interface IStore : IDisposable
     /// <summary>Confirms a purchase, so that it is not delivered again.</summary>
     void ConfirmPendingPurchase(StorePurchase purchase);
 
-    /// <summary>Passes the store's answers that have arrived on to the listener. To be called once a frame.</summary>
+    /// <summary>Passes the store's answers on to the listener. To be called once a frame.</summary>
     void Dispatch();
 }

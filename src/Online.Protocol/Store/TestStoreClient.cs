@@ -73,7 +73,7 @@ public sealed class TestStoreClient : IStore
         while (arrived.TryDequeue(out var report)) report();
     }
 
-    /// <summary>Drops answers that were not passed on. Their purchases are delivered after the next start.</summary>
+    /// <summary>Drops waiting answers. Their purchases are delivered after the next start.</summary>
     public void Dispose() => arrived.Clear();
 
     private static bool IsTrouble(Exception exception) =>

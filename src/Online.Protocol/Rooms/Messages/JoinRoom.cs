@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>Asks for a place in a room. If IsReturn is true, asks for the place that the room has kept for this disconnected player.</summary>
+/// <summary>Asks for a place in a room; with IsReturn, for the one kept for the disconnected player.</summary>
 public sealed record JoinRoom(string Name, bool IsReturn, string NickName, IReadOnlyDictionary<string, object?> PlayerProperties) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.JoinRoom;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>The service refuses to sign in the player, or to let the player open or join a room, or it ends the player's stay in a room.</summary>
+/// <summary>The service refuses a sign-in or a place in a room, or ends the player's stay there.</summary>
 public sealed record Refused(int Code, string Reason) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.Refused;

@@ -3,7 +3,7 @@ using MessagePack;
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
 /// <summary>The player is signed in, and can enter the lobby or a room.</summary>
-/// <param name="Line">The id of this connection. After a disconnection, the game uses it to ask how many of its messages have arrived.</param>
+/// <param name="Line">The id of this connection, by which the game later asks how many of its messages have arrived.</param>
 public sealed record SignedIn(string UserId, string Line) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.SignedIn;
