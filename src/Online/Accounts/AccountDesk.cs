@@ -45,7 +45,7 @@ internal sealed class AccountDesk(
     /// <param name="account">The account's id; empty before the sign-in.</param>
     private async Task<T> InTurn<T>(string address, string account, int length, Func<Task<T>> work)
     {
-        // Check the limit for the IP address last, as all players at the address share it: a request that another limit refuses must not count there.
+        // Check the shared limit of the IP address last, so that it doesn't count requests that another limit refuses.
         using var place = limits.WaitingRequests.Take(address, 1 + (length / 1000));
         return place is not null && pace.Allows(address == "" ? "" : account) && limits.Requests.Allows(address) ? await work()
             : throw new RefusedException(AccountErrors.Busy, "Too much has been asked for at once. Please try again in a moment.");

@@ -16,7 +16,7 @@ public sealed class AccountRules(
     GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, HouseLimits limits, House house,
     ISocialNetwork socialNetwork)
 {
-    /// <summary>The most characters of a reason in the ledger, which is never deleted.</summary>
+    /// <summary>The most characters of a reason in the ledger.</summary>
     private const int LongestReason = 100;
 
     private const int LongestTarget = 500;
@@ -46,7 +46,7 @@ public sealed class AccountRules(
     /// <summary>Whether a password has to be checked, which takes long.</summary>
     public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: AccountEvents.ChangePassword };
 
-    /// <summary>Checks passwords before the transaction, as that takes long. Returns the rest of the work, which belongs in the transaction.</summary>
+    /// <summary>Checks passwords before the transaction, as that takes long. Returns the rest of the work.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
         if (!ChecksPassword(request)) return work => Dispatch(work, request);
@@ -156,7 +156,7 @@ public sealed class AccountRules(
                 Reset(work);
                 return [];
             case AccountEvents.ClaimAdvert:
-                // Nothing to do: the game claims the reward's chips and gold with requests of their own.
+                // Nothing to do: the game claims the reward with other requests.
                 return [];
             case var post when post.StartsWith(AccountEvents.WonChipsPrefix, StringComparison.Ordinal):
                 leaderboards.Post(work, post, attributes.Number("amount", least: 0), attributes.Has("week") ? attributes.Number("week") : null);
@@ -199,9 +199,7 @@ public sealed class AccountRules(
         return new JsonObject { ["userId"] = work.AccountId };
     }
 
-    /// <summary>
-    /// Stores a device for push notifications. If the account has too many, deletes them all first: each device registers again when its game starts.
-    /// </summary>
+    /// <summary>Stores a device for push notifications. If the account has too many, deletes them first: devices register at each start.</summary>
     private static void Register(AccountWork work, PushRegistration target)
     {
         if (target.DeviceOs.Length > LongestTarget || target.PushId.Length > LongestTarget) throw new RefusedException(AccountErrors.Unknown, "This is no device.");

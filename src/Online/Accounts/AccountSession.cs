@@ -16,9 +16,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     private OpenSession? opened;
     private volatile bool hasEnded;
 
-    /// <summary>
-    /// Signs the game in with the token of an earlier sign-in; false if that session has ended. A game calls this once, before anything else.
-    /// </summary>
+    /// <summary>Signs the game in with the token of an earlier session; false if it has ended. A game calls this first.</summary>
     public Task<bool> Resume(string? token) => Tell(async () =>
     {
         if (opened is null && token is not null && await desk.UserOf(token, address) is { } accountId)

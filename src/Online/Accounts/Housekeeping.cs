@@ -5,10 +5,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>
-/// Once a minute, closes the leaderboards of past weeks, deletes expired data, bars or deletes the accounts that the owner of the service has marked, and
-/// delivers messages.
-/// </summary>
+/// <summary>Once a minute, closes past leaderboards, deletes expired data, bars or deletes accounts for the owner, and delivers messages.</summary>
 internal sealed class Housekeeping(
     WeekChange weeks, Sweeper sweeper, OwnersOrders orders, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger)
     : Rounds(TimeSpan.FromMinutes(1), logger)
@@ -21,9 +18,7 @@ internal sealed class Housekeeping(
         await delivery.DeliverAll();
     }
 
-    /// <summary>
-    /// Repeats a step until nothing is left to do. After each step, pauses for as long as it took, to leave half of the time for players' requests.
-    /// </summary>
+    /// <summary>Repeats a step until nothing is left to do, with pauses that leave half of the time to players' requests.</summary>
     private async Task Finish(Func<DateTimeOffset, bool> step, CancellationToken stoppingToken)
     {
         for (var start = Stopwatch.GetTimestamp(); await clerks.Write(() => step(clock.GetUtcNow())); start = Stopwatch.GetTimestamp())

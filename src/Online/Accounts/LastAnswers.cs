@@ -10,11 +10,9 @@ internal sealed class LastAnswers(AccountWork work)
 
     private readonly string device = work.Session?.Device ?? "";
 
-    /// <summary>
-    /// Returns the earlier answer to the same request; null if there was none. It may have gone to another machine, if the player has copied the game's files.
-    /// </summary>
+    /// <summary>Returns the earlier answer to the same request; null if there was none.</summary>
     public string? Find() =>
-        // If the ledger has the request, but its answer was deleted, return an empty answer: the request must not be booked again.
+        // If only the ledger still has the request, return an empty answer, so that it isn't booked again.
         work.Transaction.First<string>(
             """
             SELECT COALESCE(
@@ -35,7 +33,7 @@ internal sealed class LastAnswers(AccountWork work)
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });
-        // After the first answer to a new machine, also delete the answers to the player's other machines on which he or she is no longer signed in.
+        // After the first answer to a new machine, delete those to machines on which the player is no longer signed in.
         if (number > 1) return;
         work.Transaction.Run(
             """

@@ -14,10 +14,10 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
 
     public void Leave(AccountSession session) => players.TryRemove(session, out _);
 
-    /// <summary>Sends all waiting messages to their players, also those that other machines of the service have written.</summary>
+    /// <summary>Sends all players their waiting messages, also those from the service's other machines.</summary>
     public async Task DeliverAll()
     {
-        // Don't wait for each game: one that doesn't read its messages must not hold up the others.
+        // Don't wait for each game: a slow one must not hold up the others.
         var pushes = new List<Task>();
         // List the connections before looking up their messages. Otherwise a game that restarts in between could get messages that its last run has confirmed.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))

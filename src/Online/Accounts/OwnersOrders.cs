@@ -5,7 +5,7 @@ namespace Faceoff.Online.Accounts;
 /// <summary>Bars or deletes accounts that the owner of the service has marked in the database.</summary>
 public sealed class OwnersOrders(Database database)
 {
-    // How long to wait before an account is deleted, so that the rooms can disconnect the player first.
+    // The delay before an account's deletion, in which the rooms disconnect the player.
     private static readonly TimeSpan TimeToLeave = TimeSpan.FromSeconds(30);
 
     private static readonly string[] Belongings =

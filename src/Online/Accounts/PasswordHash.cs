@@ -19,7 +19,7 @@ public static class PasswordHash
     {
         if (hash?.Split('.') is not [var count, var salt, var key]) return false;
         var normal = TypedText.Normal(password);
-        // Older hashes were made from the password as it was typed, not from its normal Unicode form: accept both.
+        // Also accept older hashes, which were made from the password as it was typed.
         return Fits(normal) || (normal != password && Fits(password));
 
         bool Fits(string typed) => CryptographicOperations.FixedTimeEquals(

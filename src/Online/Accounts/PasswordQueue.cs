@@ -3,10 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>
-/// Checks passwords on threads of its own, as a check takes long on purpose. Only a few checks of each address can wait, and the addresses take turns, so that
-/// attempts to guess don't hold up other players.
-/// </summary>
+/// <summary>Checks passwords on its own threads, as that takes long on purpose. Addresses take turns, so that guessing doesn't hold up others.</summary>
 internal sealed class PasswordQueue : IDisposable
 {
     private readonly Workers workers = new("passwords", Math.Max(1, Environment.ProcessorCount / 4));

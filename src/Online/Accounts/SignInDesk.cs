@@ -16,7 +16,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private readonly GuessLimit guesses = new(database, clock);
 
-    // The limit for new accounts of one address. A whole school may share an address, and begin to play at the same time.
+    // The limit for new accounts of one address, which a whole school may share.
     private readonly AskingPace newcomers = new(clock, atOnce: 200, TimeSpan.FromSeconds(30));
 
     /// <summary>Whether a text can be a user name or a player's displayed name.</summary>
@@ -44,7 +44,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         }
     }
 
-    /// <summary>Returns the account's id. Throws a <see cref="RefusedException"/> if the name or the password is wrong.</summary>
+    /// <summary>Returns the account's id, or refuses a wrong name or password.</summary>
     public string Check(string userName, string password, string address, string device = "") => Check(Find(userName), password, address, device);
 
     /// <summary>
@@ -122,10 +122,9 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // Don't accept a temporary password here, as it would become the account's permanent one. Count wrong passwords separately from those at the log-in: a
-        // player can choose a name even if the log-in is blocked.
+        // Don't accept a temporary password, as it would become permanent. Count wrong passwords separately, so that a blocked log-in doesn't matter here.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
-        // The player's account may already have this name: if the answer to a registration was lost, the game sends it again.
+        // The name may already be the player's own: if the answer was lost, the game registers again.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;
 
         var passwordHash = PasswordHash.Of(registration.Password);
@@ -154,7 +153,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             throw new RefusedException(AccountErrors.State, "This account is barred.");
         if (Languages.Known(request.DeviceLanguage))
             transaction.Run("UPDATE accounts SET device_language = @DeviceLanguage WHERE id = @accountId", new { request.DeviceLanguage, accountId });
-        // Accept only two letters, as the weekly leaderboards show the country to other players.
+        // Accept only two letters, as other players see the country.
         var country = request.Country is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] ? request.Country : "";
         transaction.Run("UPDATE accounts SET country = @country WHERE id = @accountId", new { country, accountId });
         SackOpener.CloseOlder(transaction, accountId);
@@ -179,7 +178,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         if (password.Length is 0 or > LongestPassword) throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
     }
 
-    /// <summary>Finds an account by its user name, as it was typed or in normal form: older names are stored as they were typed.</summary>
+    /// <summary>Finds an account by its user name, as typed or in normal form: older names are stored as typed.</summary>
     private Credentials? Find(string userName) => userName.Contains('\0', StringComparison.Ordinal) ? null
         : Find("user_name = @userName", new { userName }) ?? Find("user_name = @normal", new { normal = TypedText.Normal(userName) });
 
@@ -210,10 +209,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         return isRight;
     }
 
-    /// <summary>
-    /// Returns where wrong passwords are counted: for the device, if the player is signed in there, or else for the address. So strangers at the same address
-    /// can't use up the player's tries.
-    /// </summary>
+    /// <summary>Returns the key for counting wrong passwords: a known device, or else the address, where strangers could use up the player's tries.</summary>
     private string Place(string accountId, string address, string device)
     {
         using var view = database.Look();

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Faceoff.Online.Content;
 
-/// <summary>A weekly leaderboard. Its rewards are groups of ranks: "1-100Gold,2_3-50Gold" is 100 gold for rank 1, and 50 for ranks 2 and 3.</summary>
+/// <summary>A weekly leaderboard. The rewards "1-100Gold,2_3-50Gold" are 100 gold for rank 1, and 50 for ranks 2 and 3.</summary>
 /// <param name="Area">The area whose tables count.</param>
 /// <param name="TableType">The type of tables that count.</param>
-/// <param name="Rewards">The rewards for the ranks on the leaderboard.</param>
+/// <param name="Rewards">The rewards for the ranks.</param>
 /// <param name="RewardsOfFew">The rewards for the ranks in a week with fewer than <see cref="Crowd"/> players.</param>
 public sealed record Board(int Area, int TableType, string Rewards, string RewardsOfFew)
 {
@@ -15,7 +15,7 @@ public sealed record Board(int Area, int TableType, string Rewards, string Rewar
     /// <summary>The number of players from which on the full rewards are paid.</summary>
     public const int Crowd = 10;
 
-    /// <summary>Returns the reward for a rank on the leaderboard; null if there is none.</summary>
+    /// <summary>Returns the reward for a rank; null if there is none.</summary>
     public static string? RewardOf(string rewards, long rank) =>
         Groups(rewards).FirstOrDefault(group => group.First <= rank && rank <= group.Last).Reward;
 

@@ -44,7 +44,7 @@ public sealed class GameContent
     /// <summary>The price in gold of each good that can be owned, by short code.</summary>
     public IReadOnlyDictionary<string, int> GoodsPrices { get; }
 
-    /// <summary>Returns the gold that a player gets instead of a hero, action card or speech bubble, if he or she already owns all of that kind.</summary>
+    /// <summary>Returns the gold that replaces a hero, action card or speech bubble if the player owns all of that kind.</summary>
     public int WorthOf(string type, Rarity? rarity) => type == Parcel.ActionCard ? CardPacks[(int)rarity!.Value].Gold : Prices.Spares[type];
 
     private static NewAccount ReadNewAccount(ContentFile file)

@@ -18,7 +18,7 @@ public sealed partial record Goal(string ShortCode, string Reward, string? Face 
 
     public int Target => int.Parse(Parts.Groups["target"].ValueSpan, CultureInfo.InvariantCulture);
 
-    /// <summary>The short code without the target, such as "achievement_winChips_". It is the same for all goals that count the same events.</summary>
+    /// <summary>The short code without the target: "achievement_winChips_" for all goals that count won chips.</summary>
     public string Deed => ShortCode.Remove(Parts.Groups["target"].Index, Parts.Groups["target"].Length);
 
     /// <summary>The goal's kind and type, such as "achievement winChips". The game finds the goal's text by the type.</summary>

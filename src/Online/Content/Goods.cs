@@ -15,7 +15,7 @@ public static class Goods
 
     public static string Sack(Rarity rarity) => SackPrefix + rarity.ToString().ToLowerInvariant();
 
-    /// <summary>Returns the short code of a card pack. Nobody owns packs: they are opened together with their sack.</summary>
+    /// <summary>Returns the short code of a card pack, which is opened together with its sack.</summary>
     public static string CardPack(Rarity rarity) => "cardPack_" + rarity.ToString().ToLowerInvariant();
 
     public static bool IsSack(string shortCode) => shortCode.StartsWith(SackPrefix, StringComparison.Ordinal);

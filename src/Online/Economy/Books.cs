@@ -3,7 +3,7 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>The balances and sacks of the player's account. After a sack or a reward, the game replaces its own numbers with these.</summary>
+/// <summary>The player's balances and sacks, which replace the game's own numbers after a sack or reward.</summary>
 public static class Books
 {
     public static JsonObject Of(AccountWork work) => new()

@@ -3,9 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>
-/// Limits a player's rewards for watching adverts to one an hour. The game can't do so alone, as it forgets the last advert when the player logs out.
-/// </summary>
+/// <summary>Limits rewards for adverts to one an hour, as the game forgets the last one when the player logs out.</summary>
 internal static class HourlyAdvert
 {
     /// <summary>The shortest time between two rewards: less than the hour that the game waits, as the two clocks may differ.</summary>
@@ -14,7 +12,7 @@ internal static class HourlyAdvert
     /// <summary>The request id of the ledger's entries for rewarded adverts (0 chips each), by which they are found. No game sends this id.</summary>
     private static readonly Guid Mark = new("5e1f0c52-8f0b-4c1e-9b56-0d7a4f3c2e91");
 
-    /// <summary>Notes that the player is rewarded for an advert, or refuses the reward if it comes too soon after the last one.</summary>
+    /// <summary>Notes a reward for an advert, or refuses it if it comes too soon after the last one.</summary>
     public static void Note(AccountWork work)
     {
         // Ignore a reward whose time lies far in the future: the clock was wrong, and has been corrected.

@@ -11,7 +11,7 @@ namespace Faceoff.Online.Economy;
 /// </summary>
 public sealed class House(Visitors visitors, HouseLimits limits, Database database, TimeProvider clock)
 {
-    /// <summary>Stands in the seats table in place of the service's id if the player has lost the seat because a machine or the network failed.</summary>
+    /// <summary>The service's id in the row of a seat that was lost because a machine or the network failed.</summary>
     internal const string Fallen = "";
 
     // The status of a lost machine in the cluster's own table.
@@ -39,7 +39,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        // The record of the closed connection says how many messages had arrived. If there is none, the service may have ended: check the seat.
+        // Without a record of the closed connection, the service may have ended: check the seat.
         var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
@@ -60,10 +60,9 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
-        // Don't return the fee of a tournament if the player has reconnected: he or she still plays for the prizes.
+        // Don't return a tournament's fee to a player who has reconnected and plays on.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // Delete the seat's row, so that its chips are returned only once. If the player is back at the cash table with a new buy-in, keep the row for the new
-        // chips, and assign it to this run of the service.
+        // Delete the seat's row, so that its chips are returned only once. If the player is back with a new buy-in, keep the row for this run of the service.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });

@@ -12,10 +12,10 @@ namespace Faceoff.Online.Economy;
 /// </summary>
 public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
 {
-    // The most buy-ins that a player can win for each seat of a table: in a long time there, opponents buy more chips, or others take their seats.
+    // The most buy-ins that a player can win for each seat of a table, as opponents change or buy more chips.
     private const int BuyInsForSeat = 10;
 
-    // The most events, such as won games, in ten minutes, and the most new levels that are rewarded at once.
+    // The most events, such as won games, in ten minutes, and the most new levels at once.
     private const int MostCounted = 100;
     private const int MostLevels = 5;
 
@@ -29,10 +29,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// <summary>Refuses to pay a player more than any table can pay.</summary>
     public void CheckCredit(string currency, int amount) => Check(amount, MostOf(table => table.Currency == currency));
 
-    /// <summary>
-    /// Returns the change of a balance that a game reports, but not more than a table can pay. Doesn't refuse too many chips: an honest player may have won
-    /// chips that an opponent's modified client has invented.
-    /// </summary>
+    /// <summary>Limits a reported change of a balance to what a table can pay. Doesn't refuse it, as an honest player may have won a cheater's chips.</summary>
     public int Payable(string currency, int amount)
     {
         var most = MostOf(table => table.Currency == currency);
@@ -43,10 +40,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// <summary>Refuses a pot that is higher than any possible one in the area.</summary>
     public void CheckPot(int area, int amount) => Check(amount, MostOf(table => table.Area == area));
 
-    /// <summary>
-    /// Returns the most progress towards a goal that is possible for an account of this age. Only the total is limited, as a game may report the progress of a
-    /// long time at once.
-    /// </summary>
+    /// <summary>Returns the most progress towards a goal for an account of this age. Only the total is limited, as a game may report much at once.</summary>
     /// <param name="goal">The achievement or mission.</param>
     /// <param name="age">How long the player has had the account.</param>
     public int MostProgress(Goal goal, TimeSpan age)

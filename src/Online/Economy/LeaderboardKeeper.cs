@@ -6,7 +6,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>The weekly leaderboards: adds up the chips that players have won, and lists the ranks.</summary>
+/// <summary>Adds up won chips for the weekly leaderboards, and lists the ranks.</summary>
 public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
 {
     private const int MostEntries = 200;
@@ -15,7 +15,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
     /// <param name="work">The request.</param>
     /// <param name="eventKey">The event's name, which ends in the leaderboard's area and table type.</param>
     /// <param name="amount">The chips that the player has won.</param>
-    /// <param name="week">The week in which the chips were won. If it is null, or its leaderboards are closed, the current week counts.</param>
+    /// <param name="week">When the chips were won; if null, or if that week is closed, the current week counts.</param>
     public void Post(AccountWork work, string eventKey, int amount, int? week)
     {
         var board = Find(eventKey);

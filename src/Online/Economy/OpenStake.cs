@@ -3,24 +3,17 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>
-/// The chips that a disconnected player has left at a table. The game sends one number for the case that the table has gone on, and another one for the case
-/// that the service has ended. The service knows which case it is.
-/// </summary>
+/// <summary>A disconnected player's chips at a table. The game sends two numbers: one if the table has gone on, and one if the service has ended.</summary>
 internal sealed class OpenStake(EventAttributes attributes)
 {
     public string Room { get; } = attributes.Text("room");
 
-    /// <summary>
-    /// The id of the lost connection, by which the service knows which messages have arrived; empty for a tournament, where that doesn't matter.
-    /// </summary>
+    /// <summary>The id of the lost connection; empty for a tournament, where it doesn't matter which messages have arrived.</summary>
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
     /// <summary>Returns the chips that the player gets back if the service ended during the hand or the tournament.</summary>
-    /// <param name="handsToKnow">The number of hands that the table had surely paid before the service ended. If the player's game knows of fewer, it was
-    /// disconnected earlier, and the bets don't come back.</param>
-    /// <param name="handsPaid">The number of paid hands that the service has noted. If the player's game knows of more, the service ended before it noted the
-    /// last hand, and the bets of that hand come back.</param>
+    /// <param name="handsToKnow">How many hands were surely paid. If the player's game knows of fewer, it was disconnected earlier: no bets come back.</param>
+    /// <param name="handsPaid">The number of paid hands that the service has noted. If the player's game knows of more, the last hand's bets come back.</param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {
         var handsKnown = attributes.Has("handsPaid") ? attributes.Number("handsPaid", least: 0) : int.MaxValue;
@@ -28,9 +21,9 @@ internal sealed class OpenStake(EventAttributes attributes)
         return attributes.Number(handsKnown > handsPaid && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
     }
 
-    /// <summary>Returns the chips that the player gets back if the table has gone on. They depend on the player's last message that arrived.</summary>
-    /// <param name="words">How many of the player's messages the room has passed on. The game has sent a list of the chips after certain messages: the last of
-    /// these that was passed on counts, or the first entry if none was.</param>
+    /// <summary>Returns the chips that the player gets back if the table has gone on.</summary>
+    /// <param name="words">How many of the player's messages the room has passed on. In the game's list of chips by message, the last entry up to this number
+    /// counts, or else the first.</param>
     public int ChipsAfter(int words)
     {
         var due = attributes.Object("chipsByWords");

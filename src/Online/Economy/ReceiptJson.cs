@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>The JSON format of store receipts. A receipt in which a value is missing is refused.</summary>
+/// <summary>The JSON format of store receipts. No value may be missing.</summary>
 [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
 [JsonSerializable(typeof(SignedReceipt))]
 [JsonSerializable(typeof(StoreOrder))]

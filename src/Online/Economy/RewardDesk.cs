@@ -47,7 +47,7 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
         return books;
     }
 
-    /// <returns>The gold that the player got instead of goods, as he or she already owned them all.</returns>
+    /// <returns>The gold for goods that the player already owned.</returns>
     private int Give(AccountWork work, Reward reward, JsonArray granted)
     {
         var (type, worth) = (reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard, 0);

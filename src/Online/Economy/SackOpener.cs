@@ -14,7 +14,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         if (!Enum.TryParse<Rarity>(rarityName, out var rarity) || rarity.ToString() != rarityName)
             throw new RefusedException(AccountErrors.Unknown, "There is no such sack.");
 
-        // A game shows each sack before it opens the next. So if one of this rarity was opened but not shown, the answer was lost: send the same sack again.
+        // If a sack of this rarity was opened, but not shown, the answer was lost: send the same sack again.
         var lost = work.Transaction.First<string>(
             "DELETE FROM sack_openings WHERE account_id = @AccountId AND rarity = @rarityName RETURNING sack", new { work.AccountId, rarityName });
         var sack = lost ?? Take(work, rarity);
@@ -39,7 +39,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         return Books.Of(work);
     }
 
-    /// <summary>Returns the last sack that was opened, but not shown to the end; null if there is none.</summary>
+    /// <summary>Returns the last sack that was opened, but not fully shown; null for none.</summary>
     public static JsonNode? Interrupted(AccountWork work) =>
         work.Transaction.First<string>("SELECT sack FROM sack_openings WHERE account_id = @AccountId ORDER BY opening DESC", new { work.AccountId }) is { } sack
             ? JsonNode.Parse(sack)

@@ -11,7 +11,7 @@ internal sealed record Standing
     /// <summary>The name that other players see.</summary>
     public string Name { get; init; } = "";
 
-    /// <summary>The two letters of the country; empty if it isn't known.</summary>
+    /// <summary>Two letters; empty if unknown.</summary>
     public string Country { get; init; } = "";
 
     /// <summary>The language in which the player reads messages.</summary>

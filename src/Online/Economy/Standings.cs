@@ -8,7 +8,7 @@ internal static class Standings
 {
     private const string OfBoard = "week = @week AND area = @Area AND table_type = @TableType AND amount > 0";
 
-    // SQL conditions for players who rank above a given one, and for the rest. The first part uses the index, the second one decides between equal totals.
+    // SQL conditions for the players above a given one, and for the rest. The first comparison is only there for the index.
     private const string Better = "amount >= @Amount AND (amount > @Amount OR reached_at < @ReachedAt OR (reached_at = @ReachedAt AND account_id < @accountId))";
     private const string NoBetter = "amount <= @Amount AND (amount < @Amount OR reached_at > @ReachedAt OR (reached_at = @ReachedAt AND account_id >= @accountId))";
 
@@ -19,7 +19,7 @@ internal static class Standings
     public static List<Standing> From(Transaction transaction, int week, Board board, long rank, int count) =>
         Players(transaction, $"{BestFirst} LIMIT @count OFFSET @better", new { week, board.Area, board.TableType, count, better = rank - 1 });
 
-    /// <summary>Returns the players around a given one on the leaderboard: some better ones, the player, and some below.</summary>
+    /// <summary>Returns a player on the leaderboard, with some above and some below.</summary>
     public static List<Standing> Around(Transaction transaction, int week, Board board, string accountId, long before, long others)
     {
         var own = Own(transaction, week, board, accountId);
@@ -28,7 +28,7 @@ internal static class Standings
         return [.. better, .. Players(transaction, $"AND {NoBetter} {BestFirst} LIMIT @others", values)];
     }
 
-    /// <summary>Returns the rewards for the ranks of a leaderboard. They depend on the number of players.</summary>
+    /// <summary>Returns a leaderboard's rewards, which depend on the number of players.</summary>
     public static string RewardsOf(Transaction transaction, int week, Board board)
     {
         var players = transaction.First<long>(
@@ -37,13 +37,13 @@ internal static class Standings
         return players < Board.Crowd ? board.RewardsOfFew : board.Rewards;
     }
 
-    /// <summary>Returns the player's rank; 0 if he or she is not on the leaderboard.</summary>
+    /// <summary>Returns the player's rank; 0 if not on the leaderboard.</summary>
     public static long RankOf(Transaction transaction, int week, Board board, string accountId)
     {
         var own = Own(transaction, week, board, accountId);
         if (own.Amount == 0) return 0;
         var values = new { week, board.Area, board.TableType, accountId, own.Amount, own.ReachedAt };
-        // Count the players with a higher total separately, which is three times as fast as one query with the whole condition.
+        // Two queries are three times as fast as one with the whole condition.
         return 1 + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount > @Amount", values)
             + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount = @Amount AND {Better}", values);
     }

@@ -26,9 +26,7 @@ public sealed class StoreKey
             && key.VerifyData(Encoding.UTF8.GetBytes(text), bytes.AsSpan(0, length), HashAlgorithmName.SHA256);
     }
 
-    /// <summary>
-    /// Reads the test store's key. Renames a damaged file: a new key replaces it, and old receipts no longer count, but they have cost nothing.
-    /// </summary>
+    /// <summary>Reads the test store's key. Renames a damaged file, as a new key invalidates only receipts that cost nothing.</summary>
     private bool TryRead(string file)
     {
         try

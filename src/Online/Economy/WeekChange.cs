@@ -16,7 +16,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
 
     private const int RowsAtOnce = 500;
 
-    // How long a week's leaderboards stay open after its end, as wins of the last second may still be on their way.
+    // How long late wins still count after the end of a week.
     private static readonly TimeSpan Settling = TimeSpan.FromMinutes(1);
 
     /// <summary>Returns the earliest week whose leaderboards are still open: in the first minute of a new week, the week before.</summary>
@@ -94,8 +94,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
                 SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
             new { week, RowsAtOnce });
-        // When all totals of the week are deleted, forget that its leaderboards were closed: if a wrong clock has ended the week too early, they are closed
-        // again at its real end.
+        // Once the week's totals are deleted, forget that its leaderboards were closed: a wrong clock may have ended the week too early.
         transaction.Run(
             "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }
