@@ -27,7 +27,7 @@ internal sealed class AddressLimits(TimeProvider clock)
     /// </summary>
     public Places WaitingRequests { get; } = new(600);
 
-    /// <summary>How often players can enter or open a room. Each time, the other players are told, and the database stores an entry for two months.</summary>
+    /// <summary>How often players can enter or open a room: each time, others are told, and the database keeps an entry.</summary>
     public AskingPace Arrivals { get; } = new(clock, atOnce: 1000, TimeSpan.FromSeconds(0.2));
 
     /// <summary>

@@ -12,10 +12,7 @@ internal static class Addresses
 {
     public static string Address(this HubCallerContext connection) => connection.GetHttpContext()?.Address() ?? "";
 
-    /// <summary>
-    /// Returns the client's IP address. Reads it from the request's features: the other members aren't thread-safe, and another thread may still be opening the
-    /// web socket.
-    /// </summary>
+    /// <summary>Returns the client's IP address. Uses only the request's features, as another thread may still be opening the web socket.</summary>
     public static string Address(this HttpContext request)
     {
         var services = request.Features.GetRequiredFeature<IServiceProvidersFeature>().RequestServices;

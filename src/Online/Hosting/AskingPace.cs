@@ -1,7 +1,7 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>A rate limit for each account or address: allows some requests or bytes at once, and from then on more at a steady pace.</summary>
-/// <param name="pace">The time after which one more request or byte is allowed.</param>
+/// <param name="pace">The time for each further request or byte.</param>
 internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
 {
     private const int FewToRemember = 10_000;
@@ -17,7 +17,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
     public bool Allows(string who) => Take(who, 1, TimeSpan.Zero) is not null;
 
     /// <param name="patience">The longest time that the caller would wait.</param>
-    /// <returns>How long the caller has to wait; null if that is more than <paramref name="patience"/>, and nothing was taken.</returns>
+    /// <returns>How long the caller has to wait; null if that would be too long, and nothing was taken.</returns>
     public TimeSpan? Take(string who, int amount, TimeSpan patience)
     {
         if (who == "") return TimeSpan.Zero;
@@ -40,7 +40,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
             if (end < now) rested.Remove(who);
         }
 
-        // If many accounts and addresses can't be forgotten yet, remember more of them: otherwise, each call would search them all.
+        // If few entries can be forgotten yet, raise the limit, or each call would search them all.
         mostRemembered = Math.Max(FewToRemember, 2 * rested.Count);
     }
 }

@@ -61,7 +61,7 @@ internal sealed class Door : IAsyncDisposable
         }
         catch (Exception exception)
         {
-            // Close the port, so that clients are refused at once, and don't wait for an answer that never comes.
+            // Close the port, so that clients are refused at once.
             socket.Dispose();
             logger.LogError(exception, "Neither browsers nor other games get in: the web server does not start.");
         }

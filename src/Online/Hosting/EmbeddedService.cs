@@ -58,7 +58,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
         catch
         {
-            // Release the data folder: otherwise the next attempt would find it locked, as if by another game that doesn't answer.
+            // Release the data folder: otherwise the next attempt would find it locked.
             await service.DisposeAsync();
             throw;
         }

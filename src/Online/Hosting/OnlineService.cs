@@ -27,7 +27,7 @@ public static class OnlineService
         return app;
     }
 
-    /// <summary>Builds the web server, for the service as a program of its own and for the one inside a game.</summary>
+    /// <summary>Builds the web server, for a separate service or one inside a game.</summary>
     /// <param name="addParts">Adds the parts of the service to the web server.</param>
     internal static WebApplication BuildWeb(OnlineSettings settings, Action<WebApplicationBuilder> addParts)
     {
@@ -55,7 +55,7 @@ public static class OnlineService
         addParts(builder);
 
         builder.Services.AddSingleton<Privacy>().AddSingleton<ReturningLines>();
-        // Trust only proxies on this machine and those in the settings when they say from which address a player comes.
+        // Accept a player's address only from proxies on this machine or in the settings.
         builder.Services.Configure<ForwardedHeadersOptions>(proxy =>
         {
             proxy.ForwardedHeaders = ForwardedHeaders.XForwardedFor;

@@ -26,7 +26,7 @@ public sealed class OnlineSettings
     /// </summary>
     public string Database { get; set; } = "";
 
-    /// <summary>The name of a cluster. Services with the same <see cref="Database"/> and the same cluster work as one service.</summary>
+    /// <summary>Services with the same <see cref="Database"/> and the same cluster name work as one.</summary>
     public string Cluster { get; set; } = "";
 
     /// <summary>
@@ -65,7 +65,7 @@ public sealed class OnlineSettings
 
     public Uri PublicUri => BaseUrl == "" ? Uri : new Uri(BaseUrl);
 
-    /// <summary>Whether only this machine can reach the service. Behind a proxy others can reach it, even if it listens only on this machine.</summary>
+    /// <summary>Whether only this machine can reach the service: not if it is behind a proxy.</summary>
     public bool IsPrivate => Uri.IsLoopback && PublicUri.IsLoopback && !IsReachedFromElsewhere;
 
     /// <summary>Whether a request has come through a proxy that isn't in the settings.</summary>
@@ -104,7 +104,7 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
     }
 
-    /// <summary>Checks the certificate now: the web server would find a mistake only when it starts, and end with a call stack.</summary>
+    /// <summary>Checks the certificate early, as the web server would report a fault with a call stack.</summary>
     private void CheckCertificate()
     {
         try

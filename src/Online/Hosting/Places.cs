@@ -7,7 +7,7 @@ public sealed class Places(int forOne)
 
     /// <param name="who">The address; empty for no limits.</param>
     /// <param name="size">The number of places to take.</param>
-    /// <returns>The places that were taken; disposing of them gives them back. Null if there aren't enough left.</returns>
+    /// <returns>The places, which are given back on disposal; null if too few are left.</returns>
     public IDisposable? Take(string who, int size = 1)
     {
         lock (taken)

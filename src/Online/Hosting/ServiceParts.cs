@@ -30,7 +30,7 @@ internal static class ServiceParts
         _ = parts.GetRequiredService<SharedSecrets>();
         var database = parts.GetRequiredService<Database>();
         if (settings.Database == "") return;
-        // Create the file of the store's key first: the next line compares it with that of the other machines.
+        // Create the store's key first: the next line compares it with the other machines'.
         _ = parts.GetRequiredService<StoreKey>();
         CommonSecrets.Compare(database, settings.DataFolder);
     }

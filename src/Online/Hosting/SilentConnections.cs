@@ -31,8 +31,7 @@ internal static class SilentConnections
             new HttpConnectionDispatcherOptions
             {
                 AllowStatefulReconnects = resumedBytes > 0,
-                // Make space for all messages that are sent again on a resumed connection: otherwise the framework would write twice at the same time, and the
-                // connection would break.
+                // A resumed connection repeats messages. If they don't all fit in, the framework writes twice at once, and the connection breaks.
                 TransportMaxBufferSize = RoomMessage.MaxBytes + resumedBytes,
                 Transports = HttpTransportType.WebSockets,
                 WebSockets = { CloseTimeout = TimeToSayGoodbye },
@@ -46,7 +45,7 @@ internal static class SilentConnections
 
     private static async Task TakePlace(ConnectionContext connection, Places places, FaultLog faults, Func<Task> next)
     {
-        // Use only the request's features: the other members aren't thread-safe, and another thread is still accepting the web socket.
+        // Use only the request's features, as another thread is still accepting the web socket.
         var request = connection.GetHttpContext()!;
         // Refuse connections from web pages, which send their origin; games don't. A page that is open in many browsers of a school could take all places of
         // the players there.
@@ -80,7 +79,7 @@ internal static class SilentConnections
                 }
                 catch (ObjectDisposedException)
                 {
-                    // Ignore the exception, as the connection has just been closed. Otherwise the framework would no longer check any other connection.
+                    // Ignore the exception of the closed connection: it would stop the checks of all others.
                 }
             },
             connection);
@@ -103,10 +102,10 @@ internal static class SilentConnections
 
         public override void AdvanceTo(SequencePosition consumed) => AdvanceTo(consumed, consumed);
 
-        // Note the time of the last message here, where the hub reports how much it has used: ReadAsync would need an additional task for each message.
+        // Note the time of the last message here, as in ReadAsync that would need a task for each message.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            // Note the time only after a complete message. Until a message is complete, the hub takes none of its bytes.
+            // Only a complete message counts: until then, the hub takes none of its bytes.
             if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
             {
                 Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());

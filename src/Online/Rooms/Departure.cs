@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Rooms;
 
-/// <summary>A room's answer to the news that a player is disconnected: whether it keeps the player's place.</summary>
+/// <summary>Whether the room keeps a disconnected player's place.</summary>
 /// <param name="Machine">The machine that runs the room. If it has changed since the player entered, the old one is lost, and the player's table, too.</param>
 /// <param name="TimeToReturn">How long the room keeps the player's place; zero if it doesn't.</param>
 [GenerateSerializer, Immutable]

@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>The open rooms for games of one version. Sends the list of rooms to the connections in the lobby.</summary>
+/// <summary>Sends the list of open rooms to games of the same version.</summary>
 /// <param name="send">Sends a message to a connection. Messages have to arrive in the order of the calls.</param>
 public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
 {
@@ -15,7 +15,7 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
     private readonly HashSet<string> connections = [];
     private readonly HashSet<string> changed = [];
 
-    // The list of rooms as a message for new connections; null after a change.
+    // The room list for new connections; null after a change.
     private byte[]? list;
     private long lastNews;
     private TimeSpan pause;
@@ -39,7 +39,7 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
         if (listing is not null) rooms[room] = listing;
         else if (!rooms.Remove(room)) return;
         changed.Add(room);
-        // In the pause after the last sent changes, keep the old list for new connections: they get this change later, together with the others.
+        // In the pause before changes are sent, keep the old list: new connections get the changes, too.
         if (!IsResting) list = null;
     }
 

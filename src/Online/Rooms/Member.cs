@@ -2,8 +2,8 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>A player's place in a <see cref="Room"/>, also while the player is disconnected.</summary>
-/// <param name="place">Counts the member for the limit of the player's IP address, until it is disposed of.</param>
+/// <summary>A player's place in a <see cref="Room"/>, also while disconnected.</summary>
+/// <param name="place">Counts towards the limit of the player's IP address until disposed of.</param>
 internal sealed class Member(int actorNumber, string userId, IDisposable place)
 {
     public int ActorNumber => actorNumber;
@@ -14,7 +14,7 @@ internal sealed class Member(int actorNumber, string userId, IDisposable place)
 
     public Dictionary<string, object?> Properties { get; } = [];
 
-    /// <summary>The id of the connection; null while the member is disconnected.</summary>
+    /// <summary>The id of the connection; null while disconnected.</summary>
     public string? Connection { get; set; }
 
     /// <summary>When the connection was lost.</summary>

@@ -2,8 +2,8 @@ using System.Collections.Concurrent;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Remembers how many hands each table has paid, until the <see cref="PaymentBook"/> has written the number into the database.</summary>
-/// <param name="timeToHear">How long the number of paid hands waits before it is written into the database; null for one second.</param>
+/// <summary>Remembers how many hands each table has paid, for the <see cref="PaymentBook"/> to store.</summary>
+/// <param name="timeToHear">How long a payment waits before it is stored; null for one second.</param>
 public sealed class Payments(TimeProvider clock, TimeSpan? timeToHear = null)
 {
     /// <summary>

@@ -18,12 +18,12 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private const int MostBytes = 16 * 1024;
     private const int MostPlayerBytes = 4 * 1024;
 
-    // The most bytes of the properties that everybody in the lobby gets.
+    // The most bytes of a room's properties in the lobby's list.
     private const int MostListedBytes = 256;
 
     private const int LongestName = 100;
 
-    // The longest time for which a disconnected player's place is kept, as even an empty room takes up memory. No game asks for more than five minutes.
+    // The longest time for which a disconnected player's place is kept, as even an empty room takes up memory.
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
 
     // How long a master client may wait for other players before the first hand. A game waits once, for five seconds. A master client that waits longer, or
@@ -34,10 +34,10 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     // earlier isn't listed.
     private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(4);
 
-    // How long a master client can be silent while it plays. It sends each move, and no player takes longer for one.
+    // How long a master client can be silent: it sends each move, and none takes longer.
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(90);
 
-    // The limit for players who join the room: all members are told of each, and may have a slow connection.
+    // The limit for new members: the others are told of each, and may have slow connections.
     private readonly AskingPace arrivals = new(clock, atOnce: 20, TimeSpan.FromSeconds(1));
 
     private readonly List<Member> members = [];
@@ -185,7 +185,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private int Join(Visitor visitor, JoinRoom join)
     {
-        // Disconnect the player's old connection first: a game that was killed and restarted can be back before the service has noticed the loss.
+        // Close the player's old connection: a restarted game can be back before the service has noticed the loss.
         SendOut(visitor.UserId);
         if (!IsOpen) return RoomRefusal.NoSuchRoom;
 
@@ -197,7 +197,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             if (members.Count - (member is null ? 0 : 1) >= playerLimit || !arrivals.Allows(name)) return RoomRefusal.Full;
         }
 
-        // Check this before the old place is given up: a refused player keeps the old place.
+        // Check this first: a refused player keeps the old place.
         if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
         if (join.IsReturn)
         {
@@ -277,7 +277,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             properties.Change(change.Key, before);
         }
 
-        // Send the old value back, as the sender has already made the change on its own side.
+        // Send the old value back, as the sender has already made the change.
         Send(sender.Connection!, change with { Value = before });
     }
 
@@ -304,7 +304,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         SayGoodbye(lost, mayReturn);
     }
 
-    /// <summary>Tells the others that a member has left. If that was the master client, they first hear who is the new one.</summary>
+    /// <summary>Tells the others who is the new master client, if that changes, and then who has left.</summary>
     private void SayGoodbye(Member leaver, bool mayReturn)
     {
         if (leaver == master)

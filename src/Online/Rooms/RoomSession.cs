@@ -13,7 +13,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     private static readonly TimeSpan TimeToSignIn = TimeSpan.FromSeconds(10);
 
-    // The pause before a machine that hasn't answered is asked again. After some seconds, it counts as lost.
+    // The pause before a silent machine is asked again, until it counts as lost.
     private static readonly TimeSpan PauseToAskAgain = TimeSpan.FromSeconds(0.5);
     private const int MostAttempts = 60;
 
@@ -67,7 +67,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal string? UserId => visitor?.UserId;
 
-    /// <summary>The key for the sending limit that all players from the same address in the same room share; empty outside a room.</summary>
+    /// <summary>The key of the sending limit that players from one address share in a room; empty outside a room.</summary>
     internal string Household => room is { } address ? HouseholdIn(address.Name) : "";
 
     /// <summary>How long the room keeps the player's place after the end of the connection.</summary>
@@ -132,7 +132,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 break;
             case not null when room is { } address:
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
-                // If the player had already lost the place, the room refuses the message, and the game then disconnects: do nothing more here.
+                // A player without a place is refused by the room, and disconnects: do nothing more here.
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
                 if (hasPlace || message is not LeaveRoom) break;

@@ -15,7 +15,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     // The most rows in one transaction: players who change their balance have to wait for it.
     internal const int SeatsAtOnce = 200;
 
-    /// <summary>How long the rows of a lost machine in the seats table aren't overwritten: its players need them to get their bets back.</summary>
+    /// <summary>How long a lost machine's seats aren't overwritten, so that its players can get their bets back.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
 
     private readonly HashSet<Seat> written = [];
@@ -33,21 +33,20 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
             if (Note(transaction, seat, house.Name)) noted.Add(seat);
         });
         written.UnionWith(noted);
-        // After an outage, wait until all broken connections are known, as a single one doesn't count as an outage.
+        // After an outage, wait until all broken connections are known: one alone isn't an outage.
         if (visitors.AreInDoubt) return;
         lost.AddRange(visitors.TakeLost());
-        // If the service is about to end, keep all rows of the seats table: they tell its next run who gets bets back.
+        // If the service is ending, keep all seats: they tell its next run who gets bets back.
         if (house.IsClosing) return;
 
-        // Don't count a single disconnected player as an outage: he or she may have disconnected on purpose, to get back a bet that a bot was about to win.
+        // Don't count a single disconnected player as an outage: nobody must save a losing bet by disconnecting.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
-        // The tables of these players have gone on without them. Write down how many messages of each player had arrived, as the player's chips depend on that.
+        // These players' tables have gone on. Store how many messages of each had arrived, as the chips depend on that.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Forget the lost seats, but not those to which players have already returned: the next run would write these seats again, over the rows by which the
-        // players get their bets back.
+        // Forget the lost seats, but not if their players have returned, or the next run would overwrite the rows that bring the bets back.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();

@@ -13,21 +13,19 @@ internal sealed class SendingPace(TimeProvider clock)
     private const int BytesAtOnce = 32 * 1024;
     private const int BytesPerSecond = 6 * 1024;
 
-    /// <summary>
-    /// The longest time for which a message may wait. If it had to wait longer, the connection is closed, as too many waiting messages would fill the memory.
-    /// </summary>
+    /// <summary>How long a message may wait. If it would take longer, the connection is closed, so that messages don't fill the memory.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
-    // The bytes that are added to the length of each message for the limit, as even a small one is work for every game.
+    // Bytes added to the length of each message, as even a small one is work for every game.
     private const int BytesAround = 384;
 
     private readonly AskingPace players = new(clock, BytesAtOnce, TimeSpan.FromSeconds(1) / BytesPerSecond);
 
-    // The limit for all players from one address at a table, such as a household.
+    // The limit for players from one address at the same table.
     private readonly AskingPace households = new(clock, 2 * BytesAtOnce, TimeSpan.FromSeconds(1) / (4 * BytesPerSecond));
 
-    /// <summary>Whether a player may join a table. The others there are told of it, so it counts as a message.</summary>
-    /// <param name="household">The key of the limit that all players from the same address share at the table; empty for no limits.</param>
+    /// <summary>Whether a player may join a table. This counts as a message to the others.</summary>
+    /// <param name="household">The key of the limit for one address at the table; empty for no limits.</param>
     public bool AllowsToJoin(string household, int length) => households.Take(household, length + BytesAround, TimeSpan.Zero) is not null;
 
     /// <summary>Waits until a message of this length may go on to the room; false if it would take too long.</summary>

@@ -7,7 +7,7 @@ namespace Faceoff.Online.Rooms;
 /// </summary>
 public sealed class Silence(TimeProvider clock)
 {
-    /// <summary>After this time without any message, an outage is assumed. Each game sends at least one message a second.</summary>
+    /// <summary>A silence of this length is an outage, as each game sends a message every second.</summary>
     private static readonly TimeSpan Shortest = TimeSpan.FromSeconds(5);
 
     /// <summary>The time from the end of an outage until all connections that it has broken are known.</summary>
@@ -22,7 +22,7 @@ public sealed class Silence(TimeProvider clock)
 
     private bool IsGoingOn => clock.GetUtcNow().UtcTicks - Volatile.Read(ref lastHeard) > Shortest.Ticks;
 
-    /// <summary>To be called when a client's message has arrived: ends the outage, if there is one.</summary>
+    /// <summary>Call this for each message that arrives: it ends an outage.</summary>
     public void Break()
     {
         if (IsGoingOn) Volatile.Write(ref end, clock.GetTimestamp());

@@ -11,15 +11,15 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
 
     public bool IsEmpty => !Here.Any();
 
-    /// <summary>Wakes the <see cref="SeatBook"/> when a player has lost a seat, to write this down before the others win the player's bet.</summary>
+    /// <summary>Wakes the <see cref="SeatBook"/> to write down a lost seat before the others win the player's bet.</summary>
     internal Bell Losses { get; } = new();
 
-    /// <summary>The seats of players from other processes, including those that are kept for disconnected players.</summary>
+    /// <summary>The seats of players from other processes, including disconnected ones.</summary>
     internal HashSet<Seat> Seats
     {
         get
         {
-            // Copy the list, as it is searched twice: a player who is disconnected in between would seem to have reconnected.
+            // Copy the list: a player who is disconnected between the searches would seem to have returned.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
             var expected = visits.Where(IsExpected).ToLookup(
@@ -47,9 +47,9 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         var timeToReturn = session.TimeToReturn;
         if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            // Count the seat as lost in an outage only if the player still had it when the connection was lost.
+            // Only a player who still had the seat can lose it in an outage.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // If the room keeps the player's place, the seat only counts as lost if the room itself is lost later: record that reason now.
+            // A place that is kept can only be lost with its room: record that reason now.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);

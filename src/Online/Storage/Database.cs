@@ -35,7 +35,7 @@ public sealed class Database : IDisposable
     public static Database OpenFile(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        // Refuse an empty file: SQLite would take it for a new database, and all accounts would be lost without an error.
+        // Refuse an empty file: SQLite would silently start a new database.
         if (new FileInfo(file) is { Exists: true, Length: 0 }) throw new FileLoadException($"{file} is empty", file);
         if (!File.Exists(file)) Create(file);
         KeepPrivate(file);

@@ -15,9 +15,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
 
     private readonly AskingPace letters = new(clock, atOnce: 20, TimeSpan.FromMinutes(5));
 
-    /// <summary>
-    /// Shows the form in which a player asks the service's owner a question. The page's address names the player and the device, and may hold the question.
-    /// </summary>
+    /// <summary>Shows the form for questions to the service's owner. The address names player and device, and may hold the question.</summary>
     public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request)
     {
         if (Read(encryptedQuestion) is not { } question) return Unreadable(request);
@@ -66,7 +64,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
             // Refuse a zero character: PostgreSQL would store it, but then fail when the owner reads the questions.
             if (text.Contains("\\u0000", StringComparison.Ordinal)) return null;
             var question = ContactQuestion.Parse(text);
-            // Accept only letters and digits in the player's id, as the owner copies it into commands.
+            // Accept only letters and digits, as the owner copies the id into commands.
             return question.UserId.All(char.IsAsciiLetterOrDigit) ? question : null;
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException)

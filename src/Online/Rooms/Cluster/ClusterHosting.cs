@@ -21,7 +21,7 @@ internal static class ClusterHosting
             {
                 // Notice a lost machine as quickly as a lost player.
                 (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3);
-                // Read the list of machines often: a machine that stood still, and was given up by the others, learns that from the list, and ends.
+                // Read the list of machines often: one that the others have given up learns there that it has to end.
                 membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
             });
             silo.Services.AddOptions<SiloOptions>().Configure<House>(static (machine, house) => machine.SiloName = house.Name);

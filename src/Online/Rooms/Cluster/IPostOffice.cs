@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms.Cluster;
 public interface IPostOffice : IGrainService
 {
     /// <param name="sender">The machine that sends the messages.</param>
-    /// <param name="number">The number of the delivery, counted by the sender. A delivery that comes again is ignored.</param>
+    /// <param name="number">Counts the sender's deliveries: a repeated one is ignored.</param>
     /// <param name="letters">The messages, in the order in which they were sent.</param>
     Task Deliver(string sender, long number, [Immutable] List<Letter> letters);
 }
