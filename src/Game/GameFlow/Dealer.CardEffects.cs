@@ -62,8 +62,8 @@ public sealed partial class Dealer
 
     /// <summary>Hands a player the random action cards from the parcel of <see cref="SpecialDelivery"/>, one after the other.</summary>
     /// <param name="playerIndex">The seat that gets the cards.</param>
-    /// <param name="exceptCards">The kinds of cards that the parcel never holds.</param>
-    /// <param name="numberOfCrads">The number of cards in the parcel.</param>
+    /// <param name="exceptCards">The kinds of action cards that are never drawn.</param>
+    /// <param name="numberOfCrads">The number of action cards to draw.</param>
     /// <param name="onComplete">Called when the last card is on its way, or at once if the player can't get any cards.</param>
     public void FromPackageRandomActionCardToPlayer(int playerIndex, List<CardType> exceptCards, int numberOfCrads, Action? onComplete)
     {
@@ -80,7 +80,7 @@ public sealed partial class Dealer
         // The player owns all cards at once, as on every other client; only their views appear one by one.
         foreach (var card in cards) player.AddActionCard(card);
         var views = Array.ConvertAll(cards, card => SpawnActionCard(card, pile));
-        // The views start inside the parcel, at size 0.
+        // The cards' views start inside the delivered parcel, at size 0.
         foreach (var view in views) (view.Object.Position, view.Object.LocalScale) = (SpecialDeliveryAnimation.Place, default);
         player.DropActionCardsWithoutRoom();
         StartRoutine(Deliver());

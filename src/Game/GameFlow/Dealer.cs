@@ -12,7 +12,7 @@ public sealed partial class Dealer : Component
     private const float TimeToLookAtHand = 0.7f;
     private const float TimeToTurnHand = 0.4f;
 
-    /// <summary>Pooled views of each kind: enough for five hands of five action cards, and some more.</summary>
+    /// <summary>Card views in each pool: enough for five hands of five action cards, and some more.</summary>
     private const int ViewsInPool = 32;
 
     public Template cardTemplate { get; set; } = null!;

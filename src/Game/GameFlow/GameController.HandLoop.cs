@@ -70,7 +70,7 @@ public sealed partial class GameController
         HxDebug.Log("NEXT MOVE");
         if (isRestoringState) Phase = HandPhase.Moves;
         if (!IsHandUnderWay) return;
-        // The local player's turn is over, even without a move. Only after a restore can it go on.
+        // The local player's turn ends here, unless the master client's table has just replaced the local one.
         localPlayerHasDonePokerAction |= !isRestoringState;
         nextMoveCoroutine?.Stop();
         nextMoveCoroutine = HandRoutines.Start(NextMoveCoroutine(isRestoringState, ++moveLoop));

@@ -87,7 +87,7 @@ public sealed partial class GameController
     {
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         Payout.SeeOff(leaver);
-        // A fold cancels the action card in progress. isFoldedByActionCard keeps it if it is another player's.
+        // The fold must not cancel an action card that another player is using: isFoldedByActionCard prevents that.
         if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
         SeatKeeper.ReplaceLeaver(leaver, aiPlayer);
         CheckIfLeftAloneOnTable();

@@ -61,7 +61,7 @@ internal sealed class Takings(Table table, Payout payout)
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // Begin with the buy-in: if the room never receives an announcement, the other clients return ante and blind.
+        // Until an announcement has reached the room, a leaver takes home the whole buy-in, even after ante and blind.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -97,14 +97,14 @@ internal sealed class Takings(Table table, Payout payout)
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 
     /// <summary>
-    /// Stores the player's safe chips on this machine, and uncertain ones as an <see cref="OpenStake"/>, about which the game later asks the service.
+    /// Stores on this machine the chips that the player surely keeps, and the rest as an <see cref="OpenStake"/>, about which the service decides.
     /// </summary>
     private void Keep(bool hasBet)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Update ifServiceEnds only when all messages of this client are echoed. After the roll call, only the master client has to wait: the others already
-        // have the result.
+        // Update these takings only when all messages of this client are echoed. After the roll call, only the master client has to wait: the others have
+        // received the roll call's result.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
         // A service in the game's own process never calls off a hand.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
