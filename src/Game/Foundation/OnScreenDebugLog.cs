@@ -28,7 +28,7 @@ public sealed partial class OnScreenDebugLog : Component
         if (ShowDebugHand) logDebugHand = DescribeHand();
     }
 
-    /// <summary>Returns a section's text: calls its writers, with a line break between them.</summary>
+    /// <summary>Returns the texts of a debug section's writers, with a line break between them.</summary>
     private string Write(List<Action<StringBuilder>> writers, bool breakAfterEmpty)
     {
         sb.Clear();

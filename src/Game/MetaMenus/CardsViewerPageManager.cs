@@ -70,7 +70,7 @@ public sealed class CardsViewerPageManager : Component
     {
         var next = currentPage + step;
         if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
-        // The other side's next page is still filled if the player has begun to turn to it.
+        // Clear the page that was filled if the player first began to turn the other way.
         CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;

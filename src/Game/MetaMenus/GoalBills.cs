@@ -61,7 +61,7 @@ internal static class GoalBills
     });
 
     /// <summary>Builds what the posters of achievements and missions have in common.</summary>
-    /// <returns>The parent for the other parts.</returns>
+    /// <returns>The parent for the poster's other parts.</returns>
     private static SceneObject Begin(AchievementCardView bill, SceneObject root, string face)
     {
         root.Add<BoxCollider>(static collider => collider.Size = new(Size, 0f));

@@ -50,7 +50,7 @@ internal static class HeroSpeechBubbleMenuLook
     public static void Build(SceneObject menus, MenuManager menu, MenuLayout layout)
     {
         var holder = MenuParts.Panel(menus, "Sayings", Depth - 1);
-        // On narrow screens the board takes some of the hero's space, so that its texts can be read.
+        // On narrow screens the lists of sayings take some of the hero's space, to stay readable.
         var scale = MathF.Min(1f, (layout.IsNarrow ? 0.62f : 0.552f) * layout.Width / BoardSize.X);
         var board = Parts.At(holder, "Board", new(MathF.Min(layout.PlayX - 14f, (layout.Width - (BoardSize.X * scale)) / 2f - 12f), -33f));
         board.LocalScale = new(scale);

@@ -25,7 +25,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
     private void FillBoard(LeaderboardMenu menu, SceneObject ground, float width)
     {
         var scale = MathF.Min(1f, (width - DealersRoom) / Board.X);
-        // On wide screens the board has the same position as those of other menus.
+        // On wide screens the leaderboard has the same x position as the panels of other menus.
         var atEdge = width / 2f - 18f - Board.X / 2f * scale;
         var board = Parts.At(ground, "Board", new(MathF.Min(atEdge, new MenuLayout(ground.World.Machine.Screen.Aspect).PlayX), -42f));
         board.LocalScale = new(scale, scale, 1f);
@@ -70,7 +70,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
         menu.rewardTimeLeftLabel.Color = Parts.Brass;
         MenuParts.Slide(paper, new(0f, -500f));
         var slide = paper.Require<UIElementTransition>();
-        // The paper appears when the rewards are loaded.
+        // The list of prizes appears when it is loaded.
         slide.StartsHidden = true;
         return slide;
     }

@@ -88,7 +88,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
     {
         countDown?.Stop();
         rewardPanel.Hide();
-        // Keep the rows until their board is hidden.
+        // Keep the rows until the leaderboard is hidden.
         screenBase.Hide(() =>
         {
             rewardPanel.InstantHide();

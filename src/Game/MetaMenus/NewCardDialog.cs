@@ -87,14 +87,14 @@ public sealed class NewCardDialog : Component
         var (view, texts) = (card.actionCardView, World.Localisation);
         if (card.drawn.Gold == 0)
         {
-            // Describe a new card only if it is enlarged. Otherwise, the label describes the duplicates.
+            // Describe a new card only if it is enlarged. Otherwise, the label sums up the cards already owned.
             if (card.isScaled) categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
             yield return ShineNewCardCoroutine(view);
             yield return Wait.Seconds(TimeToLook);
             yield break;
         }
 
-        // One text describes all duplicates, but an enlarged card has its own.
+        // One text sums up all cards already owned, but an enlarged card has its own.
         if (!card.isScaled) known.Add(card.drawn);
         categoryLabel.Text = card.isScaled || known.Count == 1
             ? texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold)

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>Builds the front, back, shadow and fold of a <see cref="PageTurning"/>.</summary>
 internal static class PageTurningLook
 {
-    /// <summary>The length of the lines and shadows along the fold; longer than any fold.</summary>
+    /// <summary>The length of the lines and shadows along a page's fold; longer than any fold.</summary>
     private const float Reach = 2000f;
 
     private const float BendOfWholePage = 420f;
