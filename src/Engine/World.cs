@@ -82,7 +82,7 @@ public sealed partial class World
     /// <summary>Lets a part of the engine act at this point of every frame.</summary>
     public void At(FramePhase phase, Action run) => services.Add((phase, run));
 
-    /// <summary>Disposes of an object outside the scene when the world ends, the newest first.</summary>
+    /// <summary>Registers an object outside the scene, to be disposed of when the game ends.</summary>
     public void EndWithWorld(IDisposable singleton) => singletons.Add((NextSerial(), singleton.Dispose));
 
     /// <summary>Runs one frame.</summary>

@@ -39,7 +39,7 @@ public class UiScrollView : Component, IWheelHandler
 
     public bool CanMoveVertically { get; set; } = true;
 
-    /// <summary>The point of the window at which content begins; if smaller than the window, it stays there.</summary>
+    /// <summary>The point of the window at which content begins. Content smaller than the window stays there.</summary>
     public AnchorSide ContentPivot { get; set; } = AnchorSide.TopLeft;
 
     /// <summary>Whether the player can't pull the content beyond its end, not even a little.</summary>

@@ -28,12 +28,12 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
 
     private int burnAtAnimID = -1;
 
-    /// <summary>The template of the callout text.</summary>
+    /// <summary>The template of callouts such as "BANG!".</summary>
     public Template slamCallout { get; set; } = null!;
 
     public UiParticles[] burnCardEffects { get; set; } = [];
 
-    /// <summary>Shows a random callout text at a place in the world. The text disappears by itself.</summary>
+    /// <summary>Shows a random callout such as "BANG!" for a moment, at a place in the world.</summary>
     public void ShowSlamCallout(Vector3 worldPos)
     {
         var word = Pool.Get(slamCallout).Spawn(Object);

@@ -63,7 +63,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     public IEnumerator Spin()
     {
         var card = actionCardView.actionCard!;
-        // All clients must draw both numbers, even if the animation is cut short.
+        // Draw both random numbers now: all clients must do so, even if the animation is cut short.
         var index = RandomSingleton.Instance.NextInt(0, 9);
         var (ease, start) = EndingAnimations[RandomSingleton.Instance.NextInt(0, EndingAnimations.Length)];
         index = ForcedIndex(card) ?? index;

@@ -67,7 +67,7 @@ public abstract partial class AbilityCard
 
     private bool CanBeHit(Player player) => CanBeUsedOnAllInPlayer || !player.IsAllIn;
 
-    /// <summary>Called when this client or the owner's has chosen a target.</summary>
+    /// <summary>Called when the card's owner has chosen a target.</summary>
     private void OnSelectedPlayer(Notification note)
     {
         if (!IsAsking || note.data is not int seat) return;

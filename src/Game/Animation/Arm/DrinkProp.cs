@@ -22,7 +22,7 @@ public sealed class DrinkProp : ActionCardPropHelper
     /// Empties the glass, with a gulp and later a sigh or burp. The time until the sigh is random, so that several drinkers don't sigh at once.
     /// </summary>
     /// <param name="drinker">The sounds of the drinker.</param>
-    /// <param name="earliestSigh">Seconds from the gulp to the sigh, which may take up to twice as long.</param>
+    /// <param name="earliestSigh">The shortest pause between gulp and sigh, in seconds. The longest is twice that.</param>
     public void Empty(IDrinkAnimationSound drinker, float earliestSigh)
     {
         drinker.PlayGulp();

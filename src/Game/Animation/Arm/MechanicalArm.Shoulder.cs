@@ -10,9 +10,7 @@ public sealed partial class MechanicalArm
     private const float SeatRadius = 0.23f;
     private const float SeatCentre = -0.06f;
 
-    /// <summary>
-    /// The cost of each world unit between the mechanical arm's shoulder and the wanted height, when a height is chosen. Covering a seat costs far more.
-    /// </summary>
+    /// <summary>The penalty per world unit by which the mechanical arm's shoulder misses the wanted height. Covering a seat adds far more.</summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;
 
@@ -32,7 +30,7 @@ public sealed partial class MechanicalArm
         ManualRelocateWholeRig(Object.Position with { Y = ClearHeightFor(target, wanted: target.Y) });
     }
 
-    /// <summary>Folds the arm back beyond the edge of the screen.</summary>
+    /// <summary>Pulls the mechanical arm back off the screen.</summary>
     public IEnumerator GoHome(float time, MyTween.Ease ease = MyTween.Ease.InOutSine) => GoToTarget(Folded, time, ease: ease);
 
     /// <summary>Returns the height nearest to the wanted one from which the arm covers no seats on its way to the target.</summary>

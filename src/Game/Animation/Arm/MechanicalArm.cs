@@ -53,14 +53,14 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         return arm;
     }
 
-    /// <summary>Parks the arm out of sight.</summary>
+    /// <summary>Hides the mechanical arm.</summary>
     public void Dispose()
     {
         ResetWholeRig();
         chain.IsActive = false;
     }
 
-    /// <summary>Moves the whole arm, folded, to another starting point.</summary>
+    /// <summary>Moves the mechanical arm's shoulder, and folds the arm.</summary>
     public void ManualRelocateWholeRig(Vector3 newPos)
     {
         PlaceShoulder(newPos);

@@ -11,7 +11,7 @@ public class ShadowCaster : Component
 
     private Vector3 lastPos = new(float.NaN);
 
-    /// <summary>How steeply the light falls, in degrees.</summary>
+    /// <summary>The slant of the light that casts shadows, in degrees; 0 is from above.</summary>
     public static float Angle { get; set; } = 45f;
 
     public string shadowSpr { get; set; } = "chip-shadow";

@@ -36,7 +36,7 @@ public abstract partial class HeroBaseAbility
         yield break;
     }
 
-    /// <summary>Called when this client or the owner's has chosen a target.</summary>
+    /// <summary>Called when the hero's player has chosen a target.</summary>
     private void OnSelectedPlayer(Notification note, Target target)
     {
         if (!IsAsking || note.data is not int seat) return;
