@@ -42,7 +42,7 @@ public abstract class AbstractValueData(int value)
     /// <summary>Adds a change that the service has booked to the confirmed balance. Doesn't show it yet.</summary>
     public void ForceServerValue(int delta) => serverCachedVal += delta;
 
-    /// <summary>Adds a change that the service has booked, and shows it at once.</summary>
+    /// <summary>Adds a booked change to the balance, and shows it at once.</summary>
     public void Adopt(int delta)
     {
         if (delta == 0) return;

@@ -12,6 +12,6 @@ public static class AssetBundleUtils
             ? Path.Combine(AppContext.BaseDirectory, "Assets", GetBuildTargetPrefix(), BuiltIn + Ending)
             : $"{GameConstants.CDN_BASE_URL}AssetBundles/{GetBuildTargetPrefix()}/{Uri.EscapeDataString(assetBundleId)}{Ending}";
 
-    /// <summary>Returns the folder with the archives for this kind of machine.</summary>
+    /// <summary>Returns the folder with the asset archives for this kind of machine.</summary>
     public static string GetBuildTargetPrefix() => "Desktop";
 }

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Says whether the player is joining a table late or reconnecting to it, and stores the player's last room and table.</summary>
 public sealed class ConnectionData
 {
-    /// <summary>Whether the player reconnects to a tournament: back in its room, but not yet in the others' hand.</summary>
+    /// <summary>Whether the player reconnects to a tournament: back in its room, but not playing yet.</summary>
     public bool isQuickJoiner => Phase is StayPhase.ComingBack or StayPhase.CatchingUp;
 
     /// <summary>Whether this client still lacks the table on which the others are playing: in a late join, or at the start of a reconnect.</summary>

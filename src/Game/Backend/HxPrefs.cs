@@ -84,8 +84,8 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     }
 
     /// <summary>
-    /// Returns the <see cref="ServiceFolder"/> name of the service that was used last; null if unknown. For a service on this machine, "home" counts as
-    /// unknown: earlier versions used it for all of these.
+    /// Returns the <see cref="ServiceFolder"/> name of the service that was used last; null if unknown. For a local address, "home" counts as unknown:
+    /// earlier versions used it for every local service.
     /// </summary>
     public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && !(address.IsLoopback && former == "home") ? former : null;
 

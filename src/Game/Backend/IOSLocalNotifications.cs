@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Asks the player for the permission that these devices require. Schedules no reminders, unlike <see cref="AndroidLocalNotifications"/>.</summary>
+/// <summary>Asks the player for permission to show reminders, but schedules none, unlike <see cref="AndroidLocalNotifications"/>.</summary>
 public sealed class IOSLocalNotifications : LocalNotifications
 {
     public override void ApplicationPause(bool isPaused) { }

@@ -35,7 +35,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         send(Kept.Deltas.Take(Kept.Sent).Sum(), reason, id, reply =>
         {
             if (reply.ErrorCode == AccountErrors.Transport || id != Kept.Id) return;
-            // After a refusal, use a new id: for the old one, the service only repeats its answer.
+            // Keep refused changes for a new request: for the old id, the service only repeats its answer.
             if (!reply.HasErrors) Kept.Deltas.RemoveRange(0, Kept.Sent);
             (Kept.Sent, Kept.Id) = (0, Guid.Empty);
             file.Save();

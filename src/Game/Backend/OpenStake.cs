@@ -20,10 +20,7 @@ internal sealed record OpenStake
     /// <summary>Replaces <see cref="ChipsIfServiceEnds"/> if the service ended before it had noted that the last hand was paid.</summary>
     public int ChipsIfUnpaid { get; init; }
 
-    /// <summary>
-    /// The chips that come back if the table has gone on without the player, by the number of the message that told the room this amount. The last message that
-    /// the service has passed on counts.
-    /// </summary>
+    /// <summary>The chips that the player gets if the table has gone on, by the number of the player's last message that the room has passed on.</summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
     /// <summary>Whether the chips are a bet. The player is told how much of a bet is lost.</summary>

@@ -33,7 +33,7 @@ public static partial class PlayerData
         Profile.Instance.Told = new(told);
     }
 
-    /// <param name="numbers">Returns the account's value for a name; null for the value of a new player.</param>
+    /// <param name="numbers">Returns the account's value for a name; if null, a new player's value is used.</param>
     /// <param name="customCardsDeck">The kinds of the cards in the player's deck.</param>
     /// <param name="actionCardBack">The name of the card back that the player has chosen.</param>
     public static void SyncPlayerDataFromServer(Func<string, int?> numbers, IEnumerable<byte> customCardsDeck, string actionCardBack)

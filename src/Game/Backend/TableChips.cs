@@ -69,10 +69,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         Move(transfer, isPaid => onResult(isPaid && transfer.IsAwaited));
     }
 
-    /// <summary>
-    /// Claims back the fee of a tournament that the player has not finished. The service returns it only if the service itself ended during the tournament;
-    /// otherwise the player's place is kept.
-    /// </summary>
+    /// <summary>Claims back the fee of an unfinished tournament. The service refunds it only if it was stopped during the tournament.</summary>
     public void AskForFee(int chips, string room)
     {
         if (chips <= 0) return;
@@ -92,9 +89,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         returnedUnseen = lostUnseen = 0;
     }
 
-    /// <summary>
-    /// Sends all stored chip transfers, so that the loaded balance includes them. The first time in a run, also returns the last table's stack.
-    /// </summary>
+    /// <summary>Sends all stored chip transfers, so that the loaded balance includes them; the first time in a run, also the last table's stack.</summary>
     public void SettleBeforeAccountLoad()
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) SetAside();
@@ -107,7 +102,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
         // If no answer has come, keep the transfer, and send it again under the same id: the service may have booked it already.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        // Answers come in the order of the requests: an account that was loaded before this answer doesn't include the sum.
+        // Add the chips to the balance: answers come in the order of the requests, so no loaded account includes them yet.
         var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
         // Once a tournament's fee is refunded, give up the place there.

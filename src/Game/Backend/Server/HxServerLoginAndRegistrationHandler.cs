@@ -67,7 +67,7 @@ public sealed class HxServerLoginAndRegistrationHandler
         Requests.userRequests.ChangePassword(username, oldPassword, newPassword, onResult);
     }
 
-    /// <param name="again">Repeats the call, in case it has to wait for a running log-in.</param>
+    /// <param name="again">Starts this log-in after the running one, if that one fails.</param>
     private bool BeginsLogIn(Action again)
     {
         if (IsLoggedIn) HxDebug.LogError("Already marked as logged in... returning");
