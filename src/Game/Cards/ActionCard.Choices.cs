@@ -20,7 +20,7 @@ public abstract partial class ActionCard
     /// <summary>Whether the card waits for its owner's choice.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>Whether a card in use waits for another client's random draw. The event queue must then go on.</summary>
+    /// <summary>Whether a card waits for another client's random draw. Queued events are then still processed.</summary>
     internal static bool IsAnyAwaitingWord => AtWork.Exists(static card => card.IsAwaitingWord);
 
     /// <summary>Whether the card waits for a random draw by another client, and not for a player's choice.</summary>

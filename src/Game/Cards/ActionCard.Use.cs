@@ -67,7 +67,7 @@ public abstract partial class ActionCard
         use = Game.StartRoutine(Use(work));
     }
 
-    /// <summary>Ends a card's use that can't be undone, with or without effect.</summary>
+    /// <summary>Ends a use after which the owner doesn't get the card back.</summary>
     private protected virtual void EndUse() => Release();
 
     /// <summary>Whether the owner gets the card back if the use is cancelled.</summary>

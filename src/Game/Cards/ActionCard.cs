@@ -25,10 +25,10 @@ public abstract partial class ActionCard : CardBase
 
     public bool isAnimating;
 
-    /// <summary>The number that the dice must show, in place of the kind's own; -1 for the kind's own.</summary>
+    /// <summary>The number that the dice must show for this card; -1 for its kind's usual number.</summary>
     public int overriddenDiceValueToActivate = -1;
 
-    /// <summary>The card's price in shots, in place of the kind's own; -1 for the kind's own.</summary>
+    /// <summary>This card's price in shots; -1 for its kind's usual price.</summary>
     public int overriddenShots = -1;
 
     /// <summary>Whether the deployed card can be triggered. Some must first wait for their owner's bet.</summary>

@@ -29,7 +29,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         return deck;
     }
 
-    /// <summary>Returns the deck of a player who hasn't built one: the first ten unlocked kinds.</summary>
+    /// <summary>Returns the deck of a player who hasn't built one: the first ten unlocked cards.</summary>
     public static byte[] GetDeckDataDefault(IEnumerable<byte> unlockedCards) =>
         [.. unlockedCards.Take(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK)];
 
@@ -39,7 +39,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
             .Where(static kind => kind != GameConstants.DECK_TUTORIAL_TEST_ACTION_CARD)
             .Take(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK - 1)];
 
-    /// <summary>Splits a name such as "BeanStew_3" into the kind and the number that its dice will show.</summary>
+    /// <summary>Splits a name such as "BeanStew_3" into the card's kind and the number that its dice will show.</summary>
     public static string ParseCardNameAndDiceOverride(string cardName, out int diceOverride)
     {
         var pieces = cardName.Split('_');

@@ -17,7 +17,7 @@ public sealed class CardData
     /// <summary>The main amount in the card's effect: cards, chips, shots, hands or a percentage.</summary>
     public int y;
 
-    /// <summary>The second amount in the card's effect, if any.</summary>
+    /// <summary>How many cards the Dream Catcher card can exchange.</summary>
     public int z;
 
     public byte shots;
@@ -36,7 +36,7 @@ public sealed class CardData
     /// <summary>The lowest tier of tables at which bots have this kind of action card.</summary>
     public int tier;
 
-    /// <summary>The record of each kind of action card.</summary>
+    /// <summary>The data of all kinds of action cards.</summary>
     public static CardData[] data
     {
         get => Kinds.Instance.Records;
@@ -54,7 +54,7 @@ public sealed class CardData
 
     public static void Init() => ParseData();
 
-    /// <summary>Loads the records from the data file "CardsData".</summary>
+    /// <summary>Loads the data of all action cards from the file "CardsData".</summary>
     public static void ParseData() => ParseData(TextTable.Load("CardsData"));
 
     public static void ResetCardsBagWhenBuying() => cardsBagWhenBuying = new GenericShuffleBag<CardType>?[(int)RarityType.Max];
@@ -62,10 +62,10 @@ public sealed class CardData
     public static void AddInCardsBagWhenBuying(RarityType rarity, CardType type, int buyProbability) =>
         Add(cardsBagWhenBuying, rarity, type, buyProbability);
 
-    /// <summary>Draws a random kind of this rarity, for a pack.</summary>
+    /// <summary>Draws a random action card of this rarity, for a pack.</summary>
     public static CardType GetRandomCardForRarity(RarityType rarity) => cardsBagWhenBuying[(int)rarity]!.Next();
 
-    /// <summary>Returns the kind with this name, in any letter case; MAX if there is none.</summary>
+    /// <summary>Returns the action card with this name, in any letter case; MAX if there is none.</summary>
     public static CardType GetCardFromName(string name)
     {
         if (TryParse(name, ignoreCase: true, out var type)) return type;
@@ -123,7 +123,7 @@ public sealed class CardData
 
     private static bool IsTrue(string cell) => cell.Length > 0 && bool.Parse(cell);
 
-    /// <summary>The records of all action cards for one run of the game.</summary>
+    /// <summary>The data of all action cards for one run of the game.</summary>
     private sealed class Kinds : HxInstance<Kinds>
     {
         public Kinds() => (Records, Bags) = Read(TextTable.Load("CardsData"));

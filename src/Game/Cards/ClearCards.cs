@@ -11,7 +11,7 @@ internal sealed class ClearCards : IDisposable
         foreach (var card in cards) card.Object.SetLayerOfAll(Layer.UI);
     }
 
-    /// <summary>Keeps the local player's hole cards and the community cards sharp.</summary>
+    /// <summary>Keeps the local player's hole cards and the community cards from being blurred.</summary>
     public static ClearCards HandAndBoard() => new(GameController.Instance.avatars[0].holeCardsFan, GameController.Instance.dealer.communityCardsGrid);
 
     public void Dispose()

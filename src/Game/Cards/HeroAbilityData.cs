@@ -17,7 +17,7 @@ public sealed class HeroAbilityData
 
     public static HeroAbilityData Get(Hero hero) => Abilities.Instance.Data[(int)hero];
 
-    /// <summary>Loads the records from the data file "HeroAbilitiesData".</summary>
+    /// <summary>Loads the data of all abilities from the file "HeroAbilitiesData".</summary>
     public static void ParseData() => Abilities.Instance.Data = Load();
 
     private static HeroAbilityData[] Load()
@@ -46,7 +46,7 @@ public sealed class HeroAbilityData
         return records!;
     }
 
-    /// <summary>Stores the records of all abilities for one run of the game.</summary>
+    /// <summary>Stores the data of all abilities for one run of the game.</summary>
     private sealed class Abilities : HxInstance<Abilities>
     {
         public HeroAbilityData[] Data { get; set; } = Load();

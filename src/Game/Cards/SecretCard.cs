@@ -49,7 +49,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // A player who loses the last chip to a card is all-in without a PlayerAllIn notification.
+        // An all-in by losing the last chip to a card posts no PlayerAllIn, but freezes the playing cards.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }

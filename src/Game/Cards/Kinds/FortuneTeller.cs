@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Shows its owner one hole card of each opponent who hides both.</summary>
 public sealed class FortuneTeller : AbilityCard
 {
-    /// <summary>Random facial animations for heroes whose card is seen.</summary>
+    /// <summary>Random facial animations for heroes whose hole card is revealed.</summary>
     private static readonly string[] Faces = ["smile", "smile-1", "surprised"];
 
     private const float LongestWay = 5f;

@@ -21,7 +21,7 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
     private const float RoomBeside = 0.7f;
     private const float DownAngle = 95f;
 
-    /// <summary>The revolver's angle for heroes right of the instruction banner, where it only fits below them.</summary>
+    /// <summary>The angle at which the revolver points up at a hero right of the instruction banner.</summary>
     private const float UpAngle = -50f;
     private const float BesideBoard = 0.4f;
 

@@ -13,7 +13,7 @@ public sealed class SwappedCard : IDisposable
     private const float TimeToMakeRoom = 0.4f;
     private const float Size = 0.8f;
 
-    /// <summary>How far the old card lies below the new one, in heights of a card.</summary>
+    /// <summary>How far the exchanged card lies below the new one, in heights of a card.</summary>
     private const float Below = 0.98f;
 
     /// <summary>Where all other players see the exchanged card: on a free part of the table.</summary>

@@ -9,7 +9,7 @@ public sealed class TellAnimation : ActionCardAnimationBase
     private const float KissTime = 0.5f;
     private const float KissAngle = 25f;
 
-    /// <summary>The distance between the visiting hero and the chosen player's, at normal size.</summary>
+    /// <summary>The distance between Lola and the chosen player's hero, at normal size.</summary>
     private const float Aside = 50f;
 
     protected override IEnumerator Steps(object? otherData)
@@ -45,7 +45,7 @@ public sealed class TellAnimation : ActionCardAnimationBase
         yield return performer.ReappearInRing(genericExitTime);
     }
 
-    /// <summary>Turns the visiting hero to the cards, and then to the chosen player's hero.</summary>
+    /// <summary>Turns Lola to the chosen player's cards, and then to that player's hero.</summary>
     private static IEnumerator GiveKiss(HeroAbilityAnimationHelper performer, float side)
     {
         yield return Turn(0f, side * KissAngle);

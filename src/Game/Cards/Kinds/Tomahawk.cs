@@ -23,7 +23,7 @@ public sealed class Tomahawk : AbilityCard
             cards, [.. cards.Select((_, index) => (Action)(() => Announce(cards[..(index + 1)]))), .. cards.Select(static card => (Action)(() => Destroy(card)))]);
     }
 
-    /// <summary>Returns the cards to split. They are the same on every client.</summary>
+    /// <summary>Returns the cards that the tomahawk splits, the same on every client.</summary>
     private List<ActionCard> PickFrom(Player player)
     {
         var picked = new List<ActionCard>();
