@@ -13,7 +13,7 @@ public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
 
     public IEnumerable<T> All => data.Values;
 
-    /// <summary>The number on the badges.</summary>
+    /// <summary>How many reached goals still have rewards to claim.</summary>
     public int NumEarnedButUnclaimed => data.Values.Count(static goal => goal is { isEarned: true, isClaimed: false });
 
     public T GetDataAt(int index) => data.GetAt(index).Value;

@@ -50,8 +50,8 @@ public sealed class AchievementAndMissionServerPusher
     }
 
     /// <summary>
-    /// Bundles the progress that waits to be sent. The game does this first at its start, as the server ignores a bundle from a restored older file, and would
-    /// ignore new progress with it.
+    /// Puts the waiting progress into a bundle. At the game's start, this keeps old progress apart from new: if the server has already counted the old
+    /// progress, it ignores that whole bundle.
     /// </summary>
     internal void BundleUp()
     {
@@ -125,7 +125,7 @@ public sealed class AchievementAndMissionServerPusher
     private void Send(Bundle bundle) =>
         HxServerManager.Instance.achievementsAndMissions.SendAchievementsBundleToServer(new(bundle.Changes), bundle.Id, reply => OnReply(bundle.Id, reply));
 
-    /// <summary>Progress on its way to the server, by the goals' short codes.</summary>
+    /// <summary>Progress towards goals, kept until the server has answered.</summary>
     private sealed record Bundle(Guid Id, string Owner, string Changes);
 
     private sealed class Contents

@@ -23,6 +23,6 @@ internal sealed class CardOfferLook : Look<CardOffer>
             ground, ButtonFace.Yes, default, new(190f, Height), static () => IAPShop.Instance.OnBuyIndividualActionCardButtonMsg());
     }
 
-    /// <summary>Leaves the finished button hidden until a card is offered.</summary>
+    /// <summary>Keeps the button hidden until a card is offered.</summary>
     protected override void Close(CardOffer offer) { }
 }

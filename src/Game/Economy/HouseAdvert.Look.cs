@@ -27,6 +27,6 @@ internal sealed class HouseAdvertLook : Look<HouseAdvert>
         DialogParts.CloseButton(ground, Size, advert.OnSkipButtonMsg);
     }
 
-    /// <summary>Leaves the finished advert hidden until it plays.</summary>
+    /// <summary>Keeps the advert hidden until it plays.</summary>
     protected override void Close(HouseAdvert advert) { }
 }

@@ -8,7 +8,7 @@ public sealed class MissionData(string shortCode, string description, string ach
 {
     private const string Table = "onTable";
 
-    /// <summary>The number of the mission's table in the catalogue, from 1.</summary>
+    /// <summary>The number of the mission's table in the catalogue of all tables.</summary>
     public int tableNumber { get; } = int.Parse(
         shortCode.AsSpan(shortCode.LastIndexOf(Table, StringComparison.Ordinal) + Table.Length), NumberStyles.None, CultureInfo.InvariantCulture);
 }

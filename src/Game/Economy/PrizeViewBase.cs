@@ -78,7 +78,7 @@ public abstract class PrizeViewBase : PoolObject, IPrize
         StartRoutine(Redeem());
     }
 
-    /// <summary>Builds what all prizes of the kind have in common.</summary>
+    /// <summary>Builds the view's parts that stay the same for each new prize.</summary>
     protected abstract void CreateVisualAsset(SceneObject stand);
 
     /// <summary>Adapts the view to the current prize, as views are used again.</summary>

@@ -31,7 +31,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     public static string Describe(IEnumerable<Reward> rewards, string between = ", ") =>
         string.Join(between, rewards.Select(static reward => reward.GetDescription()));
 
-    /// <summary>Shows the player all rewards of a claim, one after another.</summary>
+    /// <summary>Shows the player the rewards for a goal or rank, one after another.</summary>
     public static void Show(Reward[] rewards)
     {
         // The rewards are already credited, but shown one by one.
@@ -49,8 +49,8 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     }
 
     /// <summary>Shows the player one reward that the server has already paid, and leaves time to look at it.</summary>
-    /// <param name="windowsOpenedAtStart">The number of dialogs before the first reward. Sacks, cards and heroes wait until all newer dialogs are
-    /// closed.</param>
+    /// <param name="windowsOpenedAtStart">The number of dialogs open before the first reward. For a sack, card or hero, the method waits until
+    /// newer ones are closed.</param>
     public IEnumerator ClaimCoroutine(int windowsOpenedAtStart)
     {
         switch (rewardType)

@@ -14,7 +14,7 @@ public sealed class SackManager
     /// <summary>What sacks may hold, by rarity.</summary>
     public SackProbabilityData[] SackProbabilityData { get; private set; } = [];
 
-    /// <summary>The sack that the player was opening when the game ended; null if there is none. Its items already belong to the player.</summary>
+    /// <summary>The sack that the player was opening when the program ended; null if there is none. Its items already belong to the player.</summary>
     public SackData? LostSackData { get; private set; }
 
     [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(LostSackData))]
@@ -106,7 +106,7 @@ public sealed class SackManager
     }
 
     /// <summary>
-    /// Offers to show a sack that was being opened when the game ended. Until then, the player doesn't see its chips and gold in the balance.
+    /// Offers to show a sack that was being opened when the program ended. Until the player answers, the balance leaves out the sack's chips and gold.
     /// </summary>
     public void SackWasLost(SackData lostSackData)
     {
@@ -130,7 +130,7 @@ public sealed class SackManager
         return LostSackData;
     }
 
-    /// <summary>Has the shop open the sack of <see cref="LostSackData"/> once more.</summary>
+    /// <summary>Opens the shop, which opens the sack of <see cref="LostSackData"/> again.</summary>
     public void ReplayRedeem()
     {
         ModifyLocalOwnedSacks(GetLostSack().Rarity, 1);

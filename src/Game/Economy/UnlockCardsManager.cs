@@ -9,7 +9,7 @@ public sealed class UnlockCardsManager : IDisposable
     private readonly int[] XPUnlockLevel = new int[(int)CardType.MAX];
     private readonly IDisposable hearing;
 
-    /// <param name="unlockedCardsFromServer">The kinds that the account owns. Newly unlocked kinds are added to this list.</param>
+    /// <param name="unlockedCardsFromServer">The action cards that the account owns. Newly unlocked ones are added to this list.</param>
     public UnlockCardsManager(List<byte> unlockedCardsFromServer)
     {
         unlockedCards = unlockedCardsFromServer;
@@ -48,7 +48,7 @@ public sealed class UnlockCardsManager : IDisposable
 
     public int Count() => unlockedCards.Count;
 
-    /// <summary>Returns the unlocked kinds, beginning with those that the account owns.</summary>
+    /// <summary>Returns the kinds of action cards that the player can use.</summary>
     public List<byte> GetACopyOfUnlockedCards() => [.. unlockedCards];
 
     /// <summary>Unlocks the cards of a new level. They are shown later, in the main menu, as the other players at a table would have to wait.</summary>

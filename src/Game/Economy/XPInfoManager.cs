@@ -37,7 +37,7 @@ public static class XPInfoManager
         return total;
     }
 
-    /// <summary>Replaces the levels by those of the developers' tuning sheet.</summary>
+    /// <summary>Takes over the XP for each level from the developers' tuning sheet.</summary>
     public static void UpdateFromGoogle(string jsonData)
     {
         List<int> levels = [.. TuningRow.ReadAll(jsonData).Select(static row => row.WrittenNumber("xp", 1, MostXP))];

@@ -7,7 +7,7 @@ public class FixedCoroutine
 
     public FixedCoroutine() { }
 
-    /// <summary>Runs the callback at once, and then at every step.</summary>
+    /// <summary>Runs the callback at once, and then at every fixed time step.</summary>
     public FixedCoroutine(Action<FixedCoroutine> function)
     {
         _updateFunction = function;
@@ -23,7 +23,7 @@ public class FixedCoroutine
     /// <summary>Fixed time steps until the callback's next run.</summary>
     public int delayTicks { get; internal set; }
 
-    /// <summary>How often the callback has been delayed so far.</summary>
+    /// <summary>How often <see cref="DelayInTicks"/> was called.</summary>
     public int numOfDelays { get; private set; }
 
     public void DelayInSeconds(float seconds) => DelayInTicks((int)(seconds / Clock.FixedDelta));
