@@ -8,7 +8,7 @@ internal static partial class Complaint
 {
     private const int WithErrorSign = 0x10;
 
-    /// <summary>The script for a box on macOS. It gets the message as an argument, so that no part of the message runs as script.</summary>
+    /// <summary>The script for a message box on macOS. The message is an argument, so that no part of it runs as script.</summary>
     private static readonly string[] MacBox =
     [
         "-e", "on run said",

@@ -12,7 +12,7 @@ internal static class Terminal
         }
         catch (IOException)
         {
-            // The line is lost: there is no other place to write it.
+            // The text is lost: there is no other place to write it.
         }
     }
 }

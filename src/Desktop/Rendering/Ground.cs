@@ -14,7 +14,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
     private int shownCount, keptCount, resting = int.MaxValue, pictures;
     private RenderTarget? picture;
 
-    /// <summary>The covered part of the screen; if it changes, the background starts empty.</summary>
+    /// <summary>The part of the screen that the background covers. A change empties the background.</summary>
     public PixelBox Area
     {
         get;
@@ -28,7 +28,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
     /// <summary>How many triangles at the start of the frame the stored background already shows. They need not be painted again.</summary>
     public int End { get; private set; }
 
-    /// <summary>Whether the background has to be painted anew.</summary>
+    /// <summary>Whether the stored background must be painted anew.</summary>
     public bool IsOld { get; private set; }
 
     /// <summary>The number of the last frame that was passed to <see cref="Look"/>.</summary>
@@ -59,7 +59,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         }
     }
 
-    /// <summary>From now on, draws into the background instead of on the screen.</summary>
+    /// <summary>From now on, draws into the stored background instead of on the screen.</summary>
     public void Begin(in Viewport screen)
     {
         if (picture?.Width != Area.Width || picture.Height != Area.Height)

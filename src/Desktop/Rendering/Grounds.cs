@@ -11,10 +11,10 @@ internal sealed class Grounds : IDisposable
 {
     private const int MaxPlaces = 16;
 
-    /// <summary>Pixels that a small background adds around a changed area, as a breathing hero doesn't always change the same ones.</summary>
+    /// <summary>Pixels that a stored background covers around a changed area, as a breathing hero doesn't always change the same ones.</summary>
     private const int Margin = 8;
 
-    /// <summary>A changed area gets a small background of its own if the screen is more than this many times larger.</summary>
+    /// <summary>A changed area gets a stored background of its own if the screen is more than this many times larger.</summary>
     private const int PartsOfScreen = 12;
 
     private readonly Ground whole = new(picturesOfRest: 30);
@@ -47,7 +47,7 @@ internal sealed class Grounds : IDisposable
     }
 
     /// <summary>
-    /// Returns the background of a place that contains this area, or a new one. Much larger places are not used, as more things move in them.
+    /// Returns a stored background that covers this area, or a new one. Much larger ones are not used, as more things move in front of them.
     /// </summary>
     private Ground PlaceOf(in PixelBox area, in PixelBox screen)
     {
