@@ -5,7 +5,7 @@ namespace Faceoff.Engine;
 /// <summary>Loads a scene, beside those that are already there.</summary>
 public sealed class SceneLoad
 {
-    /// <summary>The progress at which everything is built and only activation is left.</summary>
+    /// <summary>The loading progress when all objects are built but not yet active.</summary>
     public const float Built = 0.9f;
 
     private readonly Scene scene;
@@ -24,7 +24,7 @@ public sealed class SceneLoad
 
     public bool IsDone { get; private set; }
 
-    /// <summary>Set this to false to keep a finished scene inactive.</summary>
+    /// <summary>Set this to false to keep the loaded scene inactive.</summary>
     public bool MayActivate { get; set; } = true;
 
     /// <summary>The routine that builds and activates the scene. <see cref="World.Load"/> starts it.</summary>
@@ -43,7 +43,7 @@ public sealed class SceneLoad
         IsDone = true;
     }
 
-    /// <summary>Waits for the next frame, and asks for frames at full speed. Without any motion, only one frame in four would be played.</summary>
+    /// <summary>Waits for the next frame, and asks for the full frame rate: without motion, the game runs at a quarter of it.</summary>
     private object? NextFrame()
     {
         Root.World.Stage.NoteMotion();

@@ -8,7 +8,7 @@ public sealed class Template(string name, Action<SceneObject> build)
 {
     public string Name { get; } = name;
 
-    /// <summary>Returns a template that builds the same and more.</summary>
+    /// <summary>Returns a template that builds the same object with these additions.</summary>
     public Template With(string name, Action<SceneObject> add) => new(name, made =>
     {
         build(made);

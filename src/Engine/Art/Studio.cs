@@ -106,7 +106,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Whether art was drawn in advance, as this note on the disk says. Also true if nothing is kept there.</summary>
+    /// <summary>Whether a file of this name marks art as drawn in advance. Also true if there is no cache folder.</summary>
     internal bool IsKnown(string note) => CacheFolder is null || File.Exists(Path.Combine(CacheFolder, note));
 
     internal void NoteKnown(string note)

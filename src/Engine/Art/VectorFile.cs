@@ -45,7 +45,7 @@ internal sealed class VectorFile
 
     public Vector2 Pivot { get; }
 
-    /// <summary>A hash of the content, to recognise outdated pictures.</summary>
+    /// <summary>A hash of the art file, to recognise outdated pictures of it.</summary>
     public string Fingerprint { get; }
 
     /// <summary>Draws the art at this many pixels per unit, with a transparent edge around it.</summary>

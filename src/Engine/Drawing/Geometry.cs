@@ -40,7 +40,7 @@ public class Geometry
     }
 
     /// <summary>Removes all triangles and frees their memory, if one of their textures can be restored later and so needn't stay in memory.</summary>
-    /// <returns>Whether the triangles were freed.</returns>
+    /// <returns>Whether the triangles and their pictures were freed.</returns>
     public bool ForgetPictures()
     {
         foreach (ref readonly var call in Calls)

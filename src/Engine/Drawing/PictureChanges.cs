@@ -140,7 +140,7 @@ public sealed class PictureChanges
             (int)Math.Clamp(MathF.Ceiling(last.Y), 0f, height));
     }
 
-    /// <summary>Collects the places where triangles were added, removed or changed.</summary>
+    /// <summary>Collects the areas whose triangles differ from those of the last frame.</summary>
     private void Compare(int count)
     {
         // Leave out the triangles at the end of the drawing order that both frames have.

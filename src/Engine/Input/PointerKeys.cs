@@ -14,7 +14,7 @@ internal sealed class PointerKeys
     /// <summary>The weight of the distance to the side when an arrow key looks for the next object.</summary>
     private const float Aside = 1.5f;
 
-    /// <summary>The weight of the distance to an object's middle: decides between equally near edges.</summary>
+    /// <summary>The weight of the distance to an object's middle, for arrow keys: decides between equally near objects.</summary>
     private const float TieBreak = 0.1f;
 
     /// <summary>How far an arrow key moves the pointer at least, in screen heights: the cards of a pile are closer, and so count as one.</summary>
@@ -207,7 +207,7 @@ internal sealed class PointerKeys
         return (target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar)) && !FillsScreen(target);
     }
 
-    /// <summary>Whether an object fills the screen, to react to clicks beside all others.</summary>
+    /// <summary>Whether an object fills the screen, to react to clicks that hit nothing else.</summary>
     private bool FillsScreen(SceneObject target)
     {
         var size = SizeOf(target);

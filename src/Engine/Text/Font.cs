@@ -26,7 +26,7 @@ public sealed class Font
     /// <summary>Whether all letters are shown as capitals.</summary>
     public bool HasOnlyCapitals { get; init; }
 
-    /// <summary>The size at which pictures in the text have their natural size.</summary>
+    /// <summary>The font size at which pictures in the text have their natural size.</summary>
     public float DefaultSize { get; init; } = 50f;
 
     /// <summary>The pictures in the font, and the characters that they stand for.</summary>

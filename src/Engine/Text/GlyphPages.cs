@@ -28,7 +28,7 @@ internal static class GlyphPages
         return Drawn.TryGetValue(key, out var image) ? image : Drawn[key] = Draw(key);
     }
 
-    /// <summary>Forgets the letters on a page; labels that show them keep it.</summary>
+    /// <summary>Removes the letters of a texture page from the cache.</summary>
     private static void Forget(Surface page)
     {
         foreach (var (key, image) in Drawn)

@@ -5,7 +5,7 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Makes a scrolled row always stop with one of its children in the middle of the window.</summary>
 public sealed class UiCenterOnChild : Component
 {
-    /// <summary>When the player lets go, a row stops at the child that would be in the middle after this many seconds.</summary>
+    /// <summary>After a drag, the scrolled row stops at the child that would be in the middle this many seconds later.</summary>
     private const float LookAhead = 0.2f;
 
     private UiScrollView? view;

@@ -6,13 +6,13 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Cuts widgets off at an edge that stays in place while the widgets move, such as the ring around a hero.</summary>
 public abstract class UiCut
 {
-    /// <summary>Increases with each change of the edge, so that widgets cut themselves again.</summary>
+    /// <summary>Increases whenever the widgets must be cut off anew.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Planes in the world. Nothing on their negative side is visible, so it needn't be painted.</summary>
+    /// <summary>Planes in the world that border the visible part of widgets. Nothing on their negative side is painted.</summary>
     public virtual ReadOnlySpan<Plane> Edges => [];
 
-    /// <summary>Cuts a widget's triangles.</summary>
+    /// <summary>Cuts off the hidden parts of a widget's triangles.</summary>
     /// <param name="shape">Receives the visible parts of the triangles.</param>
     /// <param name="uncut">The widget's whole triangles, in its own coordinates.</param>
     /// <param name="toWorld">Converts the widget's coordinates to the world's.</param>
