@@ -101,7 +101,7 @@ internal sealed class EventQueue
         _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 
-    /// <summary>Whether a move belongs to a later turn. A disconnected player can be made to sit out in any turn: then only the move's number counts.</summary>
+    /// <summary>Whether a move belongs to a later turn, judged by player and number. Sitting out is possible in any turn, so only its number counts.</summary>
     private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 

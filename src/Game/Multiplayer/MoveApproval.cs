@@ -153,11 +153,11 @@ internal sealed class MoveApproval
     public IEnumerator ValidatePlayerActionCoroutine(PlayerActionCommand action, int senderid)
     {
         while (Game.pokerTable is not { IsBeforeFirstDecision: false }) yield return null;
-        // After the hand, no answer is needed: the next hand ends the player's waiting.
+        // Don't answer a move after the hand: the next hand ends the player's wait for approval.
         if (!Game.IsHandUnderWay) yield break;
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {Game.CurrentPlayerActorId}");
         var message = new PlayerActionMessage(senderid, action);
-        // Ignore a choice for a card that the old master client never approved: the player's game sends both again.
+        // Ignore a choice for a card that the old master client never approved: the player's game sends card and choice again.
         if (HasJustSwitchedMC && action.IsForCardAtWork && !GameController.IsCardOrAbilityInProgress) yield break;
         // Answer a request only once: it may have come to the old master client and to the new one.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
@@ -237,9 +237,9 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays an approved move of the local player that isn't waiting for approval here: the master client has made it after a time-out, or its table has undone
-    /// the move here. A bet is only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player didn't
-    /// choose triggers a bear trap only in a tournament.
+    /// Plays an approved move for the local player: one that the master client has made after a time-out, or one that its table has undone on this client. A
+    /// bet is only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player didn't choose triggers a
+    /// bear trap only in a tournament.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

@@ -103,8 +103,8 @@ public sealed partial class MultiplayerManager
         public bool IsForMC { get; private init; }
 
         /// <summary>
-        /// The most such events from one seat in five seconds. Requests to the master client have a low limit: it must answer them, and the service disconnects
-        /// clients that send too much.
+        /// The most events of this kind from one seat in five seconds. Requests to the master client have a low limit: it must answer them, and the service
+        /// disconnects clients that send too much.
         /// </summary>
         public int Most { get; private init; } = TableEvents.MostWords;
 

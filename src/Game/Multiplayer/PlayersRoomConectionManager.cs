@@ -74,7 +74,7 @@ public sealed class PlayersRoomConectionManager
         else Room.SendLastPlayerDataWasApproved();
     }
 
-    /// <summary>Checks after a member has left whether the heroes of all others are approved.</summary>
+    /// <summary>After a member was removed, sets up the table if all others have an approved hero.</summary>
     public void CheckIfLastPlayerByMC()
     {
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;

@@ -18,7 +18,7 @@ internal sealed class RollCall(int paidBefore = 0)
     /// </summary>
     private readonly HashSet<int> answered = [];
 
-    /// <summary>The actor ids of those who can win the pot, last turn first; null until the master client has named them.</summary>
+    /// <summary>The actor ids of the players who can win the pot, in reverse order of turns; null until the master client has named them.</summary>
     private int[]? present;
 
     /// <summary>Whether it is settled who can win the pot. It stays so even if players leave.</summary>
@@ -71,7 +71,7 @@ internal sealed class RollCall(int paidBefore = 0)
     /// </summary>
     public bool IsPresent(Player player) => present?.Contains(player.ActorId) != false || !player.hasLeft;
 
-    /// <summary>Whether a player has won the pot, as all others have folded and he or she has answered. That stays so if the player leaves.</summary>
+    /// <summary>Whether a player has won the pot, as all others have folded. A leaver must have answered the roll call.</summary>
     public bool IsWonBy(Player player) => player.IsInHand && Game.Table.EveryoneElseFolded() && IsCountedOn(player);
 
     /// <summary>
@@ -110,7 +110,7 @@ internal sealed class RollCall(int paidBefore = 0)
     }
 
     /// <summary>
-    /// Whether this player can win the pot: one who is there, one whose place a tournament keeps, or a leaver of a cash table who has answered.
+    /// Whether this player can win the pot: one who is there, one whose place a tournament keeps, or a leaver of a cash table who has answered the roll call.
     /// </summary>
     private bool IsCountedOn(Player player) =>
         !player.hasLeft || player.IsAway || (player.IsInHand && Game.CurrentTableType == TableType.CashGame && answered.Contains(player.ActorId));

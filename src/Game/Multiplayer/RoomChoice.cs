@@ -30,8 +30,7 @@ internal sealed class RoomChoice
     public void Avoid(string room) => avoidedRooms.Add(room);
 
     /// <summary>
-    /// Leaves out a room in which nothing happened, until the player has found a table: friends may have joined the room by then. Until then, the player only
-    /// joins rooms in which a hand is played.
+    /// Excludes a room in which nothing happened, until the player has found a table. Meanwhile, the player only joins rooms whose game has begun.
     /// </summary>
     public void OnSilent(string room)
     {

@@ -32,8 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // The dialog is outdated when a search for another room begins a new stay. The old stay may not be over yet: a player replaced by a bot is still in the
-        // room.
+        // The dialog is only outdated when a search for a room has begun a new stay: a player whom a bot has replaced may still be in the old room.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);
