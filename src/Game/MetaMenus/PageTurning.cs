@@ -185,7 +185,7 @@ public sealed class PageTurning : Component
             return;
         }
 
-        // In the coordinates of the fold, x runs along the fold, and y towards the corner's original position.
+        // The clipping panels are turned: x runs along the paper's fold, y towards the corner's original position.
         var middle = (InitCorner + corner) / 2f;
         var towardsCorner = Vector2.Normalize(way);
         folded?.Invoke(Math.Min(1f, way.Length() / (2f * pageBoundSize.X)));
@@ -217,7 +217,7 @@ public sealed class PageTurning : Component
 
     /// <summary>One side of the paper, or its shadow: a picture that ends at the fold.</summary>
     /// <param name="mask">Clips the picture at the fold.</param>
-    /// <param name="picture">The picture of this side of the paper, or of its shadow.</param>
+    /// <param name="picture">The picture of the paper's front, back or shadow.</param>
     /// <param name="shift">The offset of the shadow; zero for a side of the paper.</param>
     public sealed class Leaf(UiPanel mask, SceneObject picture, Vector2 shift = default)
     {

@@ -16,7 +16,7 @@ public static class BotProfiles
         return (row[2 * band], row[(2 * band) + 1]);
     }
 
-    /// <summary>Replaces the percentages of all playing styles by new ones from developers.</summary>
+    /// <summary>Replaces all bots' percentages of folds and calls by new ones from developers.</summary>
     public static void Update(string jsonData)
     {
         var updated = Array.ConvertAll(TuningRow.ReadAll(jsonData), static row => Array.ConvertAll(Columns, column => row.Number(column, 0, 100)));
@@ -24,7 +24,7 @@ public static class BotProfiles
         Profiles.Instance.Percentages = updated;
     }
 
-    /// <summary>The percentages in use, a row for each playing style.</summary>
+    /// <summary>The percentages of folds and calls, a row for each playing style.</summary>
     private sealed class Profiles : HxInstance<Profiles>
     {
         public int[][] Percentages { get; set; } = [.. TextTable.Load("AIProfiles").Select(static cells => Array.ConvertAll(cells[1..9], TextTable.Int))];

@@ -16,7 +16,7 @@ public static class ExtraCheck
 
     public static bool NumberOfCommunityCardsDestroyedIsLess(int value) => Table.NumDestroyedCards() < value;
 
-    /// <summary>Whether a community card that was opened last can be a target: it must not be burnt.</summary>
+    /// <summary>Whether one of the community cards that were opened last is not burnt, and so can be a target.</summary>
     public static bool HasAvailableCardsToShot()
     {
         var board = Table.getCommunityCards();

@@ -65,8 +65,8 @@ internal static class HandEstimate
     }
 
     /// <summary>
-    /// Plays one random deal, and returns the bot's share of the pot, from 0 to 1. This is a rough estimate: each hand is only compared with the one before it,
-    /// and before the flop all count as equal.
+    /// Plays one random deal, and returns the bot's share of the pot, from 0 to 1. This is a rough estimate: each player's hand is only compared with the
+    /// previous player's, and before the flop all hands count as equal.
     /// </summary>
     private static float Play(Strengths bot, CardSet open, int opponents, int cardsLeft)
     {

@@ -92,7 +92,7 @@ public static class HandStrength
     }
 
     /// <summary>
-    /// Stores the values of a bucket's hands in free places of <see cref="Values"/>, and returns the correction that leads their hashes there.
+    /// Stores the values of hands whose hashes begin alike in free places of <see cref="Values"/>. Returns the number that turns the hashes into these places.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)

@@ -81,8 +81,8 @@ internal sealed class Ledger(Table table)
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
     /// <summary>
-    /// Whether the player's chips are possible in the master client's table of this hand or an earlier one. Once this client has paid the pot, the hand can't
-    /// cost the player any more.
+    /// Whether the player's chips in the master client's table are possible, if that table is at this hand or an earlier one. A hand that is paid can't cost
+    /// any more chips.
     /// </summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {

@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
             effect.ApplyTo(card);
-            // Each effect belongs to one card: the next of this kind is for the player's other card.
+            // The next effect on a card of this kind is for the player's second one.
             cards.Remove(card);
         }
     }

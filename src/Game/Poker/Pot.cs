@@ -14,7 +14,7 @@ public sealed class Pot(int amount, PlayerList playersInPot)
     public Pot(PlayerList seats)
         : this() => this.seats = seats;
 
-    /// <summary>The chips that can be won. A lower number takes rake; a higher one adds chips from outside the table.</summary>
+    /// <summary>The chips that can be won. Setting a lower number takes rake; a higher one adds chips from outside the table.</summary>
     public int Amount
     {
         get => AmountPaidIn - Raked;

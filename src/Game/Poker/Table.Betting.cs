@@ -21,8 +21,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Whether the cards are frozen because a player in the hand is all-in, or has no more chips than the call costs. Worked out from the players' chips, so
-    /// that it is also right on a client that has just joined.
+    /// Whether no playing card can be changed, as a player in the hand is all-in, or has no more chips than the call costs. Worked out from the players'
+    /// chips, so that it is also right on a client that has just joined.
     /// </summary>
     private bool allInProtected =>
         players.Exists(static player => player.IsInHand && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
