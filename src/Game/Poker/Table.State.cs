@@ -5,7 +5,7 @@ namespace Holdem;
 /// <content>The table state that is sent to the other clients, which compare it with their own or replace theirs by it.</content>
 public sealed partial class Table
 {
-    /// <summary>Serialises the whole table for the other clients.</summary>
+    /// <summary>Serialises the table for the other clients, without card effects.</summary>
     public byte[] SerializeForNetwork()
     {
         var bytes = GetState().ToBytes();
@@ -13,15 +13,15 @@ public sealed partial class Table
         return bytes;
     }
 
-    /// <summary>Serialises what action cards have changed; in messages, this follows the table.</summary>
+    /// <summary>Serialises the effects of action cards. Messages contain them after the table state.</summary>
     public byte[] SerializeCardEffects() => GetEffects().ToBytes();
 
     /// <summary>Returns the number of the last move before a table state was serialised.</summary>
     public static int MoveOf(byte[] state) => state.Length > 0 ? state[0] : 0;
 
     /// <summary>
-    /// Replaces this table by the master client's. Refuses an invalid or impossible state. An impossible one also sets <see cref="IsInDoubt"/>: the player
-    /// should leave the table.
+    /// Replaces this table by the master client's, unless that is damaged or contradicts what this client knows. A contradiction also sets
+    /// <see cref="IsInDoubt"/>: the player should leave the table.
     /// </summary>
     /// <param name="bytes">The table state.</param>
     /// <param name="beginsHand">Whether a new hand begins with this state, so that the pot counts as empty.</param>

@@ -10,7 +10,7 @@ public sealed class TimeBank
 
     public TimeBank(float totalTime) => timeLeft = this.totalTime = totalTime;
 
-    /// <summary>The seconds left; only updated when the counting stops.</summary>
+    /// <summary>The seconds left in the time bank; not updated while its clock runs.</summary>
     public float timeLeft { get; set; }
 
     public void StartCounting(float currentTime)

@@ -53,7 +53,7 @@ public static class WinChance
 
         return won / Deals;
 
-        // Burnt cards are known to all, but count for no hand.
+        // All players know a card that an action card has burnt, but it counts for no hand.
         (CardSet Cards, int Seen) Take(Hand hand, int openCards)
         {
             var (cards, seen) = (default(CardSet), 0);
