@@ -95,7 +95,7 @@ public sealed class BlockingThrobbler
 
     public void InstantHide() => screenView.InstantHide();
 
-    /// <summary>Hides the busy overlay when the table is ready, and its list of players at once.</summary>
+    /// <summary>When the table is ready, removes the list of players, and fades out the overlay.</summary>
     public void HideForTable()
     {
         msgLabel.Text = LocalizedMsg;

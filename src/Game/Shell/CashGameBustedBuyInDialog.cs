@@ -13,7 +13,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     /// <summary>Whether the player still has time to buy a new stack.</summary>
     public bool IsOffering => timeLeft > 0f;
 
-    /// <summary>Opens the dialog when the player has lost all chips.</summary>
+    /// <summary>Offers a new stack when the player has lost all chips.</summary>
     public void Offer()
     {
         Object.IsActive = true;

@@ -105,7 +105,7 @@ public abstract class MenuBase : Component
     protected abstract void HideInternal();
 
     /// <summary>Runs the transition to this menu: by default, a fade to black behind the hero.</summary>
-    /// <param name="onHalfWay">Called halfway, to show the menu.</param>
+    /// <param name="onHalfWay">Called during the transition, to show the menu.</param>
     protected virtual void Enter(Action onHalfWay) => MenuManager.Instance.MainSceneFader(onHalfWay);
 
     /// <summary>Hides this menu and runs the transition to the main menu.</summary>

@@ -7,7 +7,7 @@ public abstract class MenuBehindDoors : MenuBase
 {
     public sealed override bool IsAtBar => false;
 
-    /// <summary>Whether the player is on the way back to the main menu: this menu stays visible until the doors have closed.</summary>
+    /// <summary>Whether the player is walking back to the main menu, and still sees this menu in the doorway.</summary>
     protected bool IsSeenThroughDoors { get; private set; }
 
     protected sealed override string BgMusic => "";

@@ -43,7 +43,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     public ScreenBase mainMenu { get; set; } = null!;
 
-    /// <summary>The animation of the player's walk from the main menu through the doors.</summary>
+    /// <summary>The animated walk from the main menu through the swinging doors.</summary>
     internal WayOut wayOut { get; set; } = null!;
 
     public Infobar infoBar => Interface.Get<Infobar>();

@@ -13,10 +13,10 @@ internal sealed class MissedNews : HxInstance<MissedNews>
     /// <param name="sentence">The translated text, not its key.</param>
     public void Add(string sentence) => text = IsAny ? $"{text} {sentence}" : sentence;
 
-    /// <summary>Shows the collected news in the main menu, once the chips from the table are back in the balance.</summary>
+    /// <summary>Tells the player in the main menu what happened at the table, once the table's chips are back in the balance.</summary>
     public void TellAtBar() => MenuManager.WhenInMainMenu(() => MyTween.Wait(CoroutineRunner.Instance, UntilChipsAreHome, () => MenuManager.WhenInMainMenu(Tell)));
 
-    /// <summary>Shows the collected news now, so that this message comes before any other.</summary>
+    /// <summary>Tells the player now what happened at the table, before any later message.</summary>
     public void Tell()
     {
         if (!IsAny) return;

@@ -71,7 +71,7 @@ public sealed class ScreenBase : ScreenElementBase
         parts.AddRange(elements);
     }
 
-    /// <summary>Collects the screen's parts in an object. Another screen in it counts as one part.</summary>
+    /// <summary>Finds this screen's parts in an object and its children. Another screen counts as one part.</summary>
     private void Gather(SceneObject at, List<UIElementTransition> elements)
     {
         if (at.Get<ScreenBase>() is { } screen)

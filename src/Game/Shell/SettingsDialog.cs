@@ -14,7 +14,7 @@ public sealed class SettingsDialog : Component
     public const string enableGameLogKey = "enable_game_log";
     public const string enableWinPercentageIndicatorKey = "enable_win_percentage_indicator";
 
-    /// <summary>The paper is this much higher than the list of settings on it.</summary>
+    /// <summary>How much taller the paper is than the list of settings on it.</summary>
     internal const int Margins = 90;
 
     private Routine? growing;

@@ -55,7 +55,7 @@ public sealed class SecretsAtWork : TableShow
         answer(game.Table[Victim]);
     }
 
-    /// <summary>Ends the hand. The winner is the player who triggers the secret card.</summary>
+    /// <summary>Ends the hand, and lets the secret card's owner lose it.</summary>
     private static IEnumerator LoseHand(GameController game)
     {
         game.Table[Owner].SetHoleCards(Card.Create("2D"), Card.Create("3D"));
@@ -67,7 +67,7 @@ public sealed class SecretsAtWork : TableShow
 
     private static IEnumerator EndRound(GameController game)
     {
-        // This sets the phase of moves: in others, secret cards ignore the end of a betting round.
+        // Begin the players' moves: before them, secret cards ignore the end of a betting round.
         game.HoldMoves();
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         yield break;

@@ -223,7 +223,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.avatars[0].StartTimer(30f, static _ => { });
         game.avatars[0].turnClock.AddExtraTime(-9);
         game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
-        // No round banner on pages that open something: the instruction banner may need the space.
+        // No flop banner on pages that open a dialog or play a card: the instruction banner may need the space.
         if (open is null) game.roundBanner.Show();
         game.UpdateTip();
         game.pokerActionsPanel.Show();

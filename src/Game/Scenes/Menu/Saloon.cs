@@ -52,7 +52,7 @@ internal static class Saloon
         MenuParts.Fade(behind);
     }
 
-    /// <summary>Builds a copy of the room for the player's walk through the doors to another menu.</summary>
+    /// <summary>Builds a copy of the main menu's room, for the animated walk through the swinging doors.</summary>
     public static WayOut BuildWayOut(SceneObject ground, MenuLayout layout)
     {
         var scenery = MenuParts.Panel(ground, "Way Out", MenuParts.Room + 2);

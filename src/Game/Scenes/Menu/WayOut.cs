@@ -20,7 +20,7 @@ internal sealed class WayOut : Component
     /// <summary>Seconds for each half of the player's walk: to the swinging doors, and through them.</summary>
     private const float HalfTheWay = 0.5f;
 
-    /// <summary>The share of the player's walk in which only the doors move, and not yet the view.</summary>
+    /// <summary>The share of the player's walk in which only the swinging doors move, not yet the view.</summary>
     private const float Standing = 0.2f;
 
     /// <summary>The scale at which the menu behind the swinging doors just fills their doorway, seen from the bar.</summary>
@@ -31,7 +31,7 @@ internal sealed class WayOut : Component
 
     private Routine? walk;
 
-    /// <summary>The copy of the room, shown only while the player walks through the doors.</summary>
+    /// <summary>The copy of the main menu's room, shown during the walk through the swinging doors.</summary>
     public SceneObject Scenery { get; set; } = null!;
 
     public SceneObject Room { get; set; } = null!;
@@ -45,17 +45,17 @@ internal sealed class WayOut : Component
     /// <summary>The middle of the saloon's doorway.</summary>
     public Vector2 Middle { get; set; }
 
-    /// <param name="menu">The menu behind the doors.</param>
-    /// <param name="onHalfWay">Called halfway, when the menu becomes visible through the doors.</param>
+    /// <param name="menu">The menu behind the swinging doors.</param>
+    /// <param name="onHalfWay">Called halfway to the menu, when it becomes visible through the doors.</param>
     public void Go(UiPanel menu, Action onHalfWay) => Start(Walk(menu, onHalfWay));
 
     /// <param name="menu">The menu from which the player returns.</param>
     /// <param name="putAway">Called when the menu is no longer visible, to deactivate it.</param>
-    /// <param name="onHalfWay">Called halfway, to show the main menu.</param>
+    /// <param name="onHalfWay">Called halfway back, to show the main menu.</param>
     public void Return(UiPanel menu, Action putAway, Action onHalfWay) =>
         Start(WalkBack(menu, putAway, onHalfWay));
 
-    /// <summary>Starts the player's walk through the doors, or back, and stops an earlier one.</summary>
+    /// <summary>Starts the walk through the saloon's swinging doors, or back, and stops an earlier one.</summary>
     private void Start(IEnumerator steps)
     {
         walk?.Stop();
@@ -123,7 +123,7 @@ internal sealed class WayOut : Component
         (menu.Object.LocalPosition, menu.Object.LocalScale) = (Vector3.Zero, Vector3.One);
     }
 
-    /// <param name="part">How much of the player's walk is over, from 0 to 1.</param>
+    /// <param name="part">The player's position between the bar (0) and the menu behind the doors (1).</param>
     private void Approach(float part)
     {
         var swing = MyTween.Easing(MyTween.Ease.OutBack, 0f, Open, MathF.Min(1f, part * 2.4f));

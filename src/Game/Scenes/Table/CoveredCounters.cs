@@ -5,7 +5,7 @@ public sealed class CoveredCounters : Component
 {
     public SceneObject[] Counters { get; set; } = [];
 
-    /// <summary>The texts that can cover the counters, such as "BUSTED".</summary>
+    /// <summary>The texts that can cover the seat's counters, such as "BUSTED".</summary>
     public SceneObject[] Marks { get; set; } = [];
 
     protected override void OnLateUpdate()
