@@ -28,7 +28,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
     public SceneObject accountRow { get; set; } = null!;
 
-    /// <summary>The label of <see cref="FBButtonConnect"/>.</summary>
+    /// <summary>The label of the account button.</summary>
     public UiLabel connectLabel { get; set; } = null!;
 
     /// <summary>Whether the player has logged in with a user name, and so can change the password.</summary>

@@ -17,12 +17,12 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         set => Push(value, null);
     }
 
-    /// <summary>The state below the current one.</summary>
+    /// <summary>The state of the screen below the open one.</summary>
     public State PreviousState => StateAtIndex(NumStates - 2);
 
     public int NumStates => stateHistory.Count;
 
-    /// <param name="index">The index in the history; 0 is the bottom.</param>
+    /// <param name="index">The index in the history of open screens; 0 is the bottom.</param>
     public State StateAtIndex(int index)
     {
         HxDebug.Assert(index >= 0 && index < NumStates, "StateAtIndex: index doesn't exist");
@@ -66,14 +66,14 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         Push(state, holder);
     }
 
-    /// <summary>Removes the state below the current one, without a notification.</summary>
+    /// <summary>Removes the state of the screen below the open one, without a notification.</summary>
     public void RemovePreviousState()
     {
         if (NumStates < 2) HxDebug.Log("Can't remove previous state!");
         else stateHistory.RemoveAt(NumStates - 2);
     }
 
-    /// <summary>Replaces any state in the history. Only a change of the top state is notified.</summary>
+    /// <summary>Replaces any state in the history of open screens. Only a change of the top state is notified.</summary>
     public void ReplaceStateAtIndex(State state, int index)
     {
         HxDebug.Assert(index >= 0, "StateManager::ReplaceStateAtIndex - index must be a positive integer");
@@ -82,7 +82,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         else stateHistory[index] = stateHistory[index] with { State = state };
     }
 
-    /// <summary>Inserts a state below the one at this index, without a notification.</summary>
+    /// <summary>Inserts a screen's state into the history, below the one at this index, without a notification.</summary>
     public void AddStateAtIndex(State state, int index)
     {
         HxDebug.Assert(index >= 0, "StateManager::AddStateAtIndex - index must be a positive integer");
@@ -90,7 +90,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         stateHistory.Insert(index, new(state, null));
     }
 
-    /// <summary>Pushes a state, which a given dialog can remove with <see cref="Release"/> at any time.</summary>
+    /// <summary>Pushes a screen's state. <see cref="Release"/> can remove that of a dialog at any time.</summary>
     internal void Push(State state, Dialog? holder)
     {
         if (state == State.None)
@@ -110,8 +110,8 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     }
 
     /// <summary>
-    /// Removes from the history the state that a dialog has pushed, or the one that has replaced it since. Does nothing if this state is at the bottom, or was
-    /// already removed.
+    /// Removes a dialog's state, or the one that has replaced it, from the history of open screens. Does nothing if this state is at the bottom, or was already
+    /// removed.
     /// </summary>
     internal void Release(Dialog holder)
     {

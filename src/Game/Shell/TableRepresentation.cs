@@ -79,7 +79,7 @@ public sealed class TableRepresentation : Component
         tableName.Effect = typeLabel.Effect = isLocked ? TextEffect.None : TextEffect.Shadow;
     }
 
-    /// <summary>Moves the table's sign up and down. The signs start one after the other.</summary>
+    /// <summary>Moves the table's sign on the map up and down. The signs start one after the other.</summary>
     private void Bob()
     {
         isAlreadyMoving = true;

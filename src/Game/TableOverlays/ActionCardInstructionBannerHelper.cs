@@ -7,7 +7,7 @@ public sealed class ActionCardInstructionBannerHelper(ActionCard card) : Instruc
 
     protected override string KeyPrefix => card.Data.name;
 
-    /// <summary>The player whom the texts name: the one on turn, or the one who triggered a secret card.</summary>
+    /// <summary>The acting player in the card's texts: the one on turn, or the one who triggered a secret card.</summary>
     protected override Player CurrentPlayer => card is SecretCard { opponent: { } caught } ? caught : base.CurrentPlayer;
 
     public override string GetTitleKey() => KeyPrefix + ".title";

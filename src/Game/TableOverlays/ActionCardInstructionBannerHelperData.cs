@@ -33,7 +33,7 @@ public sealed class ActionCardInstructionBannerHelperData
         return this;
     }
 
-    /// <summary>Whether this is the other player whom the texts name. Compares seats, as two names may be equal.</summary>
+    /// <summary>Whether this player's name replaces <see cref="InstructionBannerHelperBase.OTHER_PLAYER"/>. Compares seats, as names may be equal.</summary>
     public bool IsAbout(Player player) => player.localSeatIndex == otherSeat;
 
     /// <param name="names">The names of card types, such as "StickUp"; for an ability, the name of its hero.</param>

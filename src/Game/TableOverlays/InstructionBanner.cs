@@ -26,7 +26,7 @@ public sealed class InstructionBanner : Component
     /// <summary>How far a tall banner can be moved up, so that it doesn't hide the bets.</summary>
     private const float HighestLift = 34f;
 
-    /// <summary>The next texts: first those about what others do to the player, then the latest other one.</summary>
+    /// <summary>The texts that the banner shows next: first what others do to the player, then the latest other text.</summary>
     private readonly List<Instruction> waiting = [];
 
     /// <summary>The text that the banner shows; null when the text is no longer needed.</summary>

@@ -44,13 +44,13 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Placeholder for the chips that a player takes with the card.</summary>
     public const string CHIP_AMOUNT = "[CHIPS]";
 
-    /// <summary>The colour of values on the dark instruction banner.</summary>
+    /// <summary>The colour of names and numbers on the dark instruction banner.</summary>
     public const string CARD_DATA_BANNER_HIGHLIGHT = "[2ED6E6]";
 
     /// <summary>Ends the keys of texts that call the local player "you".</summary>
     private const string SpokenToPlayer = ".you";
 
-    /// <summary>The colour of values on paper, such as on a card.</summary>
+    /// <summary>The colour of names and numbers on paper, such as on a card.</summary>
     public const string CARD_DATA_ACTIONCARD_HIGHLIGHT = "[FF0000]";
 
     /// <summary>The current step of the card or ability, from 0.</summary>
@@ -125,7 +125,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Returns a name as it stands in a text: never broken into two lines.</summary>
     internal static string InOneLine(string name) => name.Replace(' ', '\u00A0');
 
-    /// <summary>A player's name in the colour of values.</summary>
+    /// <summary>Returns a player's name, coloured for the instruction banner.</summary>
     protected static string Highlighted(Player player) => HighlightFormat(InOneLine(player.Name));
 
     /// <summary>Returns a value in colour, with its square brackets escaped.</summary>

@@ -5,7 +5,7 @@ public static class SpeechBubbleFactory
 {
     public const string PrefabPath = "Prefabs/SpeechBubble";
 
-    /// <summary>As many speech bubbles as the player can choose for the table.</summary>
+    /// <summary>How many speech bubbles are created in advance: as many as a player can choose for the table.</summary>
     private const int BubblesInPool = 8;
 
     public static SpeechBubble Create(int bubbleIndex, SceneObject parent)

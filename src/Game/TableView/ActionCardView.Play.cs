@@ -89,7 +89,7 @@ public partial class ActionCardView
         MyTween.ScaleTo(this, new(PlayedScale), TimeToReveal);
     }
 
-    /// <summary>In front of the owner's seat, or where a secret card will lie once deployed.</summary>
+    /// <summary>The played card's place: in front of its owner's seat or, for a secret card, where it will lie once deployed.</summary>
     private Vector3 PlaceBeforeOwner => actionCard is SecretCard { isConsumed: false, LocalSeatIndex: var seat }
         ? GetDeployedSecretCardsFanPosition(seat)
         : GameController.Instance.avatars[actionCard!.LocalSeatIndex].playedCardPosition.Position;

@@ -112,7 +112,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         displaced = null;
     }
 
-    /// <summary>Keeps the new order after the player has let go of the card, and tells the other clients.</summary>
+    /// <summary>Keeps the cards' new order after the player has let go of one, and tells the other clients.</summary>
     public void KeepOrder(ActionCardView card)
     {
         if (IsExchanged(card)) MultiplayerManager.Instance.LocalPlayerSwappedActionCards(cards.IndexOf(card), cards.IndexOf(displaced!));
