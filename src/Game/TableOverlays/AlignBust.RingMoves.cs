@@ -61,8 +61,8 @@ public sealed partial class AlignBust
         });
     }
 
-    /// <summary>Moves the hero onto the stage in front of the table, three times as large, until <see cref="HeroAbilityExit"/>.</summary>
-    /// <param name="animationNumber">The facial animation to play on the stage, as an index in <see cref="animations"/>; any other number for none.</param>
+    /// <summary>Moves the hero to the front of the table, three times as large, until <see cref="HeroAbilityExit"/>.</summary>
+    /// <param name="animationNumber">The facial animation to play, as an index in <see cref="animations"/>; any other number for none.</param>
     /// <param name="onComplete">Called when the performance is over.</param>
     public void HeroAbilityIntro(int animationNumber, Action? onComplete)
     {
@@ -87,7 +87,7 @@ public sealed partial class AlignBust
         });
     }
 
-    /// <summary>Moves the hero from the stage back into the ring.</summary>
+    /// <summary>Moves the hero from the front of the table back into the ring.</summary>
     public void HeroAbilityExit(Action? onComplete)
     {
         var place = Object.Position;
@@ -173,7 +173,7 @@ public sealed partial class AlignBust
         Object.LocalScale = originalScale * (host.bustAnchor.Scale.Y / Object.Parent!.Scale.Y);
     }
 
-    /// <summary>Raises a hero whose move was interrupted below the ring or during a ride.</summary>
+    /// <summary>Raises the hero into the ring again after an interrupted move.</summary>
     private void StandUp()
     {
         if (!hasSunk || !isInOwnRing) return;
@@ -244,7 +244,7 @@ public sealed partial class AlignBust
         currentManualAnimationId.Add = MyTween.Wait(this, 0.29f * Time, () => Settle(0.27f * Time, onComplete));
     }
 
-    /// <summary>Brings the chin back after the jump, with a small nod.</summary>
+    /// <summary>Ends the hero's jump: brings the chin back, with a small nod.</summary>
     private void Settle(float time, Action onComplete)
     {
         var rest = joint3InitialEuler;

@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed partial class AlignBust : Component
 {
-    /// <summary>How many times larger heroes are on the stage than in their ring.</summary>
+    /// <summary>How many times larger heroes are in front of the table than in their ring.</summary>
     public const float scaleMultiplier = 3f;
 
     /// <summary>Where a bust stands in the ring of its seat.</summary>
@@ -26,7 +26,7 @@ public sealed partial class AlignBust : Component
     /// <summary>How far the bust sinks when it is lowered into its ring, in the ring's units.</summary>
     public float yLocalTranslation { get; set; } = 200f;
 
-    /// <summary>Whether the bust is in its own ring, and not on the stage or at another seat.</summary>
+    /// <summary>Whether the bust is in its own ring, and not in front of the table or at another seat.</summary>
     public bool isInOwnRing { get; set; }
 
     /// <summary>Whether the ring hides all of the hero, including the hat, as the player is out of the hand.</summary>
@@ -38,7 +38,7 @@ public sealed partial class AlignBust : Component
 
     public AlignBustMaterialHandler materialHandler { get; } = new();
 
-    /// <summary>The tweens of the hero's current move, such as the one onto the stage.</summary>
+    /// <summary>The tweens of the hero's current move, such as the one out of the ring.</summary>
     public MyTweenAnimationIdKeeper currentManualAnimationId { get; } = new();
 
     /// <summary>The position of the mouth, to which drinks are lifted and scarves are attached.</summary>

@@ -11,7 +11,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed class BustPicture : UiWidget
 {
-    /// <summary>Moves of a part by fewer pixels than this can't be seen.</summary>
+    /// <summary>The smallest visible move of a hero's part, such as the hat, in pixels.</summary>
     private const float Seen = 0.4f;
 
     // The speeds, in pixels a second, below which a hero looks just as smooth with fewer frames.
@@ -102,7 +102,7 @@ public sealed class BustPicture : UiWidget
         return true;
     }
 
-    /// <summary>Adds the character's natural expression to the weights, and calculates the controls of the face from them.</summary>
+    /// <summary>Adds the character's natural expression to the current one, and calculates how far the parts of the face move.</summary>
     private void MixFace()
     {
         for (var i = 0; i < weights.Length; i++) weights[i] = Math.Clamp(Look.RestOf(i) * pose.Rest + ownWeights[i] / 100f, 0f, 1f);

@@ -13,16 +13,16 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
 
     private readonly AlignBust? heroBust = avatar.currentBust;
 
-    /// <summary>Moves the hero from the ring onto the stage in front of the table.</summary>
-    /// <param name="animationNumber">The facial animation on the stage, by index.</param>
+    /// <summary>Moves the hero from the ring to the front of the table.</summary>
+    /// <param name="animationNumber">The index of the facial animation to play.</param>
     /// <param name="atMost">The longest time to wait for the end of the performance, in seconds.</param>
     public IEnumerator TriggerIntroAnimation(int animationNumber = 2, float atMost = float.PositiveInfinity) =>
         Perform((bust, done) => bust.HeroAbilityIntro(animationNumber, done), atMost);
 
-    /// <summary>Moves the hero from the stage back into the ring.</summary>
+    /// <summary>Moves the hero from the front of the table back into the ring.</summary>
     public IEnumerator TriggerExitAnimation() => Perform(static (bust, done) => bust.HeroAbilityExit(done));
 
-    /// <summary>Moves the hero onto the stage, and then back into the ring.</summary>
+    /// <summary>Moves the hero to the front of the table, and then back into the ring.</summary>
     public IEnumerator TriggerIntoAndExitAnimation()
     {
         yield return TriggerIntroAnimation();

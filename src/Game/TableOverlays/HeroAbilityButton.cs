@@ -21,7 +21,7 @@ public sealed class HeroAbilityButton : Component
 
     public TableAvatar tableAvatar { get; set; } = null!;
 
-    /// <summary>Holds all visible parts of the button.</summary>
+    /// <summary>Holds all visible parts of the ability's button.</summary>
     public SceneObject look { get; set; } = null!;
 
     public HeroAbilityPowerFill powerFill { get; set; } = null!;

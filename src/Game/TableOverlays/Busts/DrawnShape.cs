@@ -34,7 +34,7 @@ internal sealed class DrawnShape
     /// <summary>Whether the path moves over the surface of the head or body when the hero turns.</summary>
     public bool IsWrapped => above is not null;
 
-    /// <summary>Returns the path after the hero's turn; null if it is out of sight.</summary>
+    /// <summary>Returns the path as it looks on the turned hero; null if it is out of sight.</summary>
     /// <param name="turn">The turn of the head or body.</param>
     /// <param name="runOn">Whether a point that turns out of sight stops at the edge of the head (0), or moves on beyond it (1).</param>
     public Outline? At(in Turn turn, float runOn = 0f)

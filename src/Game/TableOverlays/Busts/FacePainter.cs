@@ -86,7 +86,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
 
     private float Of(AlignBust.BlendShapes shape) => weights[(int)shape];
 
-    /// <summary>Returns a control for one side of the face; 1 is the hero's left.</summary>
+    /// <summary>Returns how far a control moves the hero's left (1) or right (-1) eye or brow.</summary>
     private float Of(FaceControl right, float side) => controls[(int)(side > 0f ? right.OfLeft() : right)];
 
     private void PaintBrow(float side)

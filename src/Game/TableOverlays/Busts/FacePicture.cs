@@ -16,7 +16,7 @@ internal sealed class FacePicture : IDisposable
     /// <summary>The number of painted faces to keep: those of a blink, and the open eyes before it.</summary>
     private const int MaxFaces = AlignBust.BlinkSteps + 1;
 
-    /// <summary>Moves by fewer pixels than this can't be seen.</summary>
+    /// <summary>The smallest visible move within a face, in pixels.</summary>
     private const float Seen = 0.35f;
 
     private readonly HeroArt art;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>What all faces have in common: which controls each of the twenty weights moves, and the facial animations.</summary>
+/// <summary>What all faces share: the facial animations, and how each of twenty weights, such as "smile", moves the parts of a face.</summary>
 internal sealed class FaceRig
 {
     public const int WeightCount = (int)AlignBust.BlendShapes.mouth_pout + 1;

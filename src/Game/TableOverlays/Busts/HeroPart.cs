@@ -40,10 +40,10 @@ internal sealed class HeroPart
 
     public Solid[] Solids { get; }
 
-    /// <summary>Whether the part's ends move with the corners of the mouth.</summary>
+    /// <summary>Whether the ends of the part, such as a moustache, move with the corners of the mouth.</summary>
     public bool HasLips { get; }
 
-    /// <summary>Whether the part's lower half moves with the chin.</summary>
+    /// <summary>Whether the lower half of the part, such as the head, moves with the chin.</summary>
     public bool HasJaw { get; }
 
     /// <summary>Whether the part lies on the face, and so moves with the face's curved surface.</summary>

@@ -28,7 +28,7 @@ internal readonly struct Turn
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
-    /// Returns where a point lies after the turn. The point is on the surface, or at the height `above` it. If it turns out of sight, it stops at the visible
+    /// Returns where a point lies on the turned head or body: on the surface, or at the height `above` it. A point that turns out of sight stops at the visible
     /// edge (`runOn` 0) or moves on beyond the edge (`runOn` 1).
     /// </summary>
     public Vector2 Wrap(Vector2 point, float above, float runOn)
@@ -47,7 +47,7 @@ internal readonly struct Turn
         return new(side * cos + deep * back * sin + over * cos + runOn * past * across, point.Y * cosPitch - depth * sinPitch);
     }
 
-    /// <summary>Returns where a point in space lies after the turn; z is how near it is to the viewer.</summary>
+    /// <summary>Returns where a point in space lies once the head or body has turned; z is how near it is to the viewer.</summary>
     public Vector3 Pin(Vector3 point)
     {
         var depth = point.Z * cos - point.X * sin;
@@ -55,11 +55,11 @@ internal readonly struct Turn
     }
 
     /// <summary>
-    /// Returns how wide a flat piece looks after the turn: 1 is full width, 0 or less invisible. The parameter is the piece's direction on the front view.
+    /// Returns how wide a flat piece looks on the turned hero: 1 is full width, 0 or less invisible. The parameter is the piece's direction on the front view.
     /// </summary>
     public float Facing(float degrees) => MathF.Cos(radians + degrees * ToRadians);
 
-    /// <summary>Returns how wide the surface at this x of the front view looks after the turn: 1 is full width, 0 or less invisible.</summary>
+    /// <summary>Returns how wide the turned head's surface looks at this x of the front view: 1 is full width, 0 or less invisible.</summary>
     public float FacingAt(float x) => MathF.Cos(radians + MathF.Asin(Math.Clamp(x / radii.X, -1f, 1f)));
 
     /// <summary>Returns how far the surface comes towards the viewer, at a point that is measured from the middle of the turned head.</summary>
