@@ -32,10 +32,10 @@ public abstract partial class CardViewBase
     public PageTurning? pageTurning { get; set; }
 
     /// <summary>Turns the card over.</summary>
-    /// <param name="time">The seconds of the turn.</param>
-    /// <param name="withScaleAnimation">Whether the card grows a little during the turn.</param>
-    /// <param name="delay">Seconds until the turn begins. The sound is played at once.</param>
-    /// <param name="onComplete">Called at the end of the turn.</param>
+    /// <param name="time">Seconds to turn the card over.</param>
+    /// <param name="withScaleAnimation">Whether the card grows a little as it turns.</param>
+    /// <param name="delay">Seconds until the card begins to turn. The sound is played at once.</param>
+    /// <param name="onComplete">Called when the card has turned over.</param>
     public virtual void TurnCardOver(float time, bool withScaleAnimation = true, float delay = 0f, Action? onComplete = null)
     {
         SimpleSoundManager.Play(CommonSounds.CARD_FLIP);

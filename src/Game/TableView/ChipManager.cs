@@ -8,7 +8,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
-    /// <summary>The number of pooled plates: several can be visible at once.</summary>
+    /// <summary>The number of plates made in advance, to show several gains at once.</summary>
     private const int MostAtOnce = 6;
 
     /// <summary>The plate that shows a gain.</summary>
@@ -25,7 +25,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
         chip.Despawn(TimeToRead);
     }
 
-    /// <summary>Creates a plate that flies from one place in the world to another. The caller has to despawn it.</summary>
+    /// <summary>Shows a gain on a plate that flies from one place in the world to another. The caller has to despawn the plate.</summary>
     /// <param name="title">The title above the number of chips.</param>
     /// <param name="amount">The number of chips on the plate.</param>
     /// <param name="start">The place where the flight begins.</param>

@@ -9,7 +9,7 @@ public sealed class HandsChooser : Component
 
     private CardsFan[] fans = [];
 
-    /// <summary>The fan whose settings are copied for each hand.</summary>
+    /// <summary>The fan of cards whose settings each offered hand gets.</summary>
     public CardsFan template { get; set; } = null!;
 
     public int Count => fans.Length;

@@ -3,21 +3,21 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The light that sweeps over a card when a player looks through it: a moving line, and the area that it has not passed yet.</summary>
+/// <summary>The light that sweeps over a card when a player looks through it: a scanning line, and the area that it has not passed yet.</summary>
 public sealed class ScanCard
 {
     private float range;
     private UiTexture scanLineUITexture = null!;
 
-    /// <summary>The area of the card that the moving line has not passed yet.</summary>
+    /// <summary>The area of the card that the scanning line has not passed yet.</summary>
     public UiSprite scanCard { get; set; } = null!;
 
     public SceneObject scanLine { get; set; } = null!;
 
-    /// <summary>The moving line's height at the end (X) and the start (Y) of its way.</summary>
+    /// <summary>The scanning line's height on the card at the end (X) and the start (Y).</summary>
     public Vector2 minMaxTravel { get; set; } = new(-62f, 62f);
 
-    /// <summary>The last part of the moving line's way, in which it fades out.</summary>
+    /// <summary>The last part of the scan, in which the scanning line fades out.</summary>
     public float alphaChange { get; set; } = 0.2f;
 
     public void Init()
@@ -29,7 +29,7 @@ public sealed class ScanCard
 
     public void SetActive(bool value) => scanCard.Object.IsActive = value;
 
-    /// <param name="amount">The part of the card that the moving line has yet to pass, from 1 to 0.</param>
+    /// <param name="amount">The part of the card that is still to be scanned, from 1 to 0.</param>
     public void Scan(float amount)
     {
         scanCard.FillAmount = amount;

@@ -173,7 +173,7 @@ internal static class TableAvatarLook
         var container = Parts.At(look, "Glass");
         var ground = Parts.Sprite(container, "ability", default, depth: 10);
         container.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);
-        // A click on the glass counts as one on the hero below it.
+        // The glass with the ability's charge can be clicked like the hero.
         container.Add<HeroTouch>(touch =>
         {
             touch.area = container.Add<BoxCollider>(area => area.Size = new(ground.Size, 0f));

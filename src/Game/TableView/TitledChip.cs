@@ -38,6 +38,6 @@ public sealed class TitledChip : PoolObject
         (picture.SpriteName, picture.Size) = (of.Sprite, of.Size);
     }
 
-    /// <summary>The sprite and size of a plate's picture.</summary>
+    /// <summary>The picture of what is counted, such as a chip.</summary>
     public readonly record struct Picture(string Sprite, Vector2 Size);
 }

@@ -24,7 +24,7 @@ public sealed class TurnClock : Component
     /// <summary>Seconds that the clock's full ring stands for; 0 before the first turn.</summary>
     private float maxTime;
 
-    /// <summary>Extra seconds asked for. Added once this client sees the card, ability or dice that brings them.</summary>
+    /// <summary>Extra seconds requested by the player on turn. Added once this client sees the card, ability or dice that brings them.</summary>
     private int secondsAsked;
 
     /// <summary>Extra seconds for the turn's cards, abilities and dice. Added once the player asks for them.</summary>

@@ -37,7 +37,7 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
         CardsZoom.Instance.canShowCards = false;
     }
 
-    /// <summary>Hides the button when the choice of a card is over.</summary>
+    /// <summary>Removes the button for looking at the table, after the choice of a card.</summary>
     public void HideAndReset()
     {
         if (!viewBoardButton.Object.IsActive) return;
