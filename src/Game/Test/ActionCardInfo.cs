@@ -6,7 +6,7 @@ public sealed record ActionCardInfo(CardType type, int diceOverride = -1)
     /// <param name="name">The kind of card and, if fixed, the number of its dice: "FairPlay_6".</param>
     public static ActionCardInfo Parse(string name) => new(Enum.Parse<CardType>(ActionDeck.ParseCardNameAndDiceOverride(name, out var number)), number);
 
-    /// <summary>Returns the name that is used to set up decks: "FairPlay_6".</summary>
+    /// <summary>Returns the card's name for a scripted deck: "FairPlay_6".</summary>
     public override string ToString() => $"{type}_{diceOverride}";
 
     public string ToShortString() => type.ToString();

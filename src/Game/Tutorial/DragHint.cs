@@ -15,7 +15,7 @@ internal sealed class DragHint : Component
     private CardViewBase card = null!;
 
     /// <param name="card">The card to drag.</param>
-    /// <param name="depth">The depth of the hint's arrows.</param>
+    /// <param name="depth">The depth of the arrows.</param>
     public static SceneObject Over(CardViewBase card, int depth)
     {
         var place = TableParts.Panel(card.Object, "Drag Up", depth, new(0f, (CardTemplates.CardSize.Y / 2f) + Step)).Object;

@@ -55,7 +55,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
         if (Menus.connectDialog.ShowSetDisplayNameDialogIfEmpty())
         {
-            // Without a name, the player is asked again on the way to the table.
+            // Don't insist on a name: the player is asked again on the way to the table.
             yield return Wait.Until(static () => Dialog.CurrentDialog is null);
         }
 

@@ -15,7 +15,7 @@ public sealed class FTUETutorialSelectorDialog : Dialog
     /// <summary>For each tutorial, whether the settings button is visible.</summary>
     public static readonly bool[] tutorialActivateSettingsButton = [false, true, false, false, false, false];
 
-    /// <summary>In the order of <see cref="tutorialNames"/>.</summary>
+    /// <summary>A button for each tutorial, in the order of <see cref="tutorialNames"/>.</summary>
     public UiButton[] buttons { get; set; } = [];
 
     private static FTUEManagerMenuTutorialNewPlayer Flow => FTUEManager.Instance.newPlayerTutorial;

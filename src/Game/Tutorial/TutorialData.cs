@@ -23,7 +23,7 @@ public sealed class TutorialData
     /// <summary>The action cards in the order in which they are dealt.</summary>
     public string[] actionCards = [];
 
-    /// <summary>The whole script, whose commands follow the set-up.</summary>
+    /// <summary>The tutorial's script: the table's set-up, then the commands.</summary>
     public string[] lines = [];
 
     public int NumActualPlayers => numBots + 1;

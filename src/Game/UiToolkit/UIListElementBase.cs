@@ -16,7 +16,7 @@ public class UIListElementBase : AbstractUIListElement
 
     public UiSprite bgSprite { get; set; } = null!;
 
-    /// <summary>A white sprite that flashes over the icon when it appears or vanishes.</summary>
+    /// <summary>The white flash with which the list's icon appears or vanishes.</summary>
     public UiSprite whiteWashSprite { get; set; } = null!;
 
     /// <summary>The index of the slot that holds this icon; -1 for none.</summary>
@@ -45,7 +45,7 @@ public class UIListElementBase : AbstractUIListElement
         textLable.Key = localizationKey;
     }
 
-    /// <summary>Moves the icon into its slot.</summary>
+    /// <summary>Moves the icon into a slot of the list.</summary>
     public void Dock(SceneObject parent, Vector3 localDockingPos, int slotIndex, int depth)
     {
         Object.SetParent(parent);

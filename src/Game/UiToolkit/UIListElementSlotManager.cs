@@ -18,7 +18,7 @@ public class UIListElementSlotManager : Component, IChangeLayer
     /// <summary>The end of the row where the first slot is. That end lies at the object's position.</summary>
     public Side slotStartAt { get; set; }
 
-    /// <summary>The depth of the slots; the icons lie one step higher.</summary>
+    /// <summary>The depth of the row's slots; their icons lie one step higher.</summary>
     public int slotsDepth { get; set; }
 
     /// <summary>Shows and hides the row of slots.</summary>
