@@ -39,11 +39,11 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has the chips for each case. If
-    /// the table has gone on, the service pays a member of "chipsByWords" (object): the chips after the player's last message that the room has passed on, by
-    /// the message's number. If the service has stopped, it pays "chips" (number), or "chipsIfUnpaid" (number) if the player's game has counted more paid
-    /// hands, "handsPaid" (number), than the service. If the other players' games have counted more, the player was disconnected earlier, and gets the first
-    /// member of "chipsByWords". The reply has the booked "delta".
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, the service pays
+    /// the member of "chipsByWords" (object) for the last of the player's messages that the room has passed on. If the service has stopped, it usually pays
+    /// "chips" (number). "handsPaid" (number) shows the exceptions: it is how many paid hands the player's game has counted. If the service has counted fewer,
+    /// it pays "chipsIfUnpaid" (number). If the other players' games have counted more, the player was disconnected earlier, and gets the first member of
+    /// "chipsByWords". The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

@@ -39,7 +39,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        // Without a record of the closed connection, the service may have ended: check the seat.
+        // If the connection's end wasn't recorded, the service may have ended first: check the seat's row.
         var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);

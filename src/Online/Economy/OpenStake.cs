@@ -3,7 +3,7 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>A disconnected player's chips at a table. The game sends two numbers: one if the table has gone on, and one if the service has ended.</summary>
+/// <summary>The chips that a disconnected player gets back from a table, for each case: the others have played on, or the service has ended.</summary>
 internal sealed class OpenStake(EventAttributes attributes)
 {
     public string Room { get; } = attributes.Text("room");
@@ -21,9 +21,8 @@ internal sealed class OpenStake(EventAttributes attributes)
         return attributes.Number(handsKnown > handsPaid && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
     }
 
-    /// <summary>Returns the chips that the player gets back if the table has gone on.</summary>
-    /// <param name="words">How many of the player's messages the room has passed on. In the game's list of chips by message, the last entry up to this number
-    /// counts, or else the first.</param>
+    /// <summary>Returns the chips that a disconnected player gets back if the others have played on.</summary>
+    /// <param name="words">How many of the player's messages the room has passed on. The last of them decides how many chips come back.</param>
     public int ChipsAfter(int words)
     {
         var due = attributes.Object("chipsByWords");

@@ -40,7 +40,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
             if (end < now) rested.Remove(who);
         }
 
-        // If few entries can be forgotten yet, raise the limit, or each call would search them all.
+        // Search the list again only when it has doubled, or a long list would be searched at each call.
         mostRemembered = Math.Max(FewToRemember, 2 * rested.Count);
     }
 }

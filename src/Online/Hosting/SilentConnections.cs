@@ -105,7 +105,7 @@ internal static class SilentConnections
         // Note the time of the last message here, as in ReadAsync that would need a task for each message.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            // Only a complete message counts: until then, the hub takes none of its bytes.
+            // Note the time only for complete messages: the hub takes no bytes of an incomplete one.
             if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
             {
                 Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());

@@ -7,7 +7,7 @@ namespace Faceoff.Online.Rooms;
 /// <param name="send">Sends a message to a connection. Messages have to arrive in the order of the calls.</param>
 public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
 {
-    // How fast changes of the list are sent to each connection, which may be slow: strangers can open many rooms.
+    // How fast changes of the room list are sent to each connection, which may be slow: strangers can open many rooms.
     private const double BytesPerSecond = 32 * 1024;
 
     // In the order of opening: players are sent to the oldest table first.
@@ -39,11 +39,11 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
         if (listing is not null) rooms[room] = listing;
         else if (!rooms.Remove(room)) return;
         changed.Add(room);
-        // In the pause before changes are sent, keep the old list: new connections get the changes, too.
+        // While changes wait to be sent, keep the old room list: a new connection gets it, and then the changes.
         if (!IsResting) list = null;
     }
 
-    /// <summary>Sends the changes of the list to the connections, if there are any.</summary>
+    /// <summary>Sends the changes of the room list to the connections, if there are any.</summary>
     public void Publish()
     {
         if (changed.Count == 0 || IsResting) return;

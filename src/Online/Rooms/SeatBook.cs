@@ -42,11 +42,11 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // Don't count a single disconnected player as an outage: nobody must save a losing bet by disconnecting.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
-        // These players' tables have gone on. Store how many messages of each had arrived, as the chips depend on that.
+        // Store how many of a disconnected player's messages have arrived: if the table has gone on, the chips to pay back depend on it.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Forget the lost seats, but not if their players have returned, or the next run would overwrite the rows that bring the bets back.
+        // Forget the lost seats, but none whose player has returned: its row, by which the player gets the bet back, would soon be overwritten.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();

@@ -24,7 +24,7 @@ internal sealed class SendingPace(TimeProvider clock)
     // The limit for players from one address at the same table.
     private readonly AskingPace households = new(clock, 2 * BytesAtOnce, TimeSpan.FromSeconds(1) / (4 * BytesPerSecond));
 
-    /// <summary>Whether a player may join a table. This counts as a message to the others.</summary>
+    /// <summary>Whether the sending limit allows a player to join a table, as joining counts as a message.</summary>
     /// <param name="household">The key of the limit for one address at the table; empty for no limits.</param>
     public bool AllowsToJoin(string household, int length) => households.Take(household, length + BytesAround, TimeSpan.Zero) is not null;
 

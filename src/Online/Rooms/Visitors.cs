@@ -19,7 +19,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     {
         get
         {
-            // Copy the list: a player who is disconnected between the searches would seem to have returned.
+            // Use one copy for both searches: a player who is disconnected in between would seem to have returned.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
             var expected = visits.Where(IsExpected).ToLookup(
@@ -49,7 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Only a player who still had the seat can lose it in an outage.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // A place that is kept can only be lost with its room: record that reason now.
+            // A place that is kept counts as lost only if the room is lost, too: set this reason in advance.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);
