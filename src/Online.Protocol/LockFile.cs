@@ -17,7 +17,7 @@ public static class LockFile
         }
     }
 
-    /// <summary>Whether another program has locked the file. On a full or read-only disk, it could still be read.</summary>
+    /// <summary>Whether another program has locked the file. If it can still be read, the disk is full or read-only instead.</summary>
     private static bool IsHeld(string path)
     {
         try

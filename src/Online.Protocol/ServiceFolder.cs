@@ -16,7 +16,7 @@ public static class ServiceFolder
     public static string NameOf(Uri service) => service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
 
     /// <summary>Returns the folder for a service: the game's own for the first service, and one within it for each later one.</summary>
-    /// <param name="former">The name of the service that owns the files that are already in the game's folder; null for this service.</param>
+    /// <param name="former">The name of the service used last: files already in the game's folder belong to it. If null, they belong to this service.</param>
     public static string In(string folder, Uri service, string? former = null)
     {
         var name = NameOf(service);
@@ -33,7 +33,7 @@ public static class ServiceFolder
         return own;
     }
 
-    /// <summary>Copies the files in which earlier versions stored chips and progress of all services. Each service uses only its own account's part.</summary>
+    /// <summary>Copies the old files with chips and progress for all services together. Each service uses only its own account's part.</summary>
     private static void CopyLeftovers(string from, string to)
     {
         Directory.CreateDirectory(to);

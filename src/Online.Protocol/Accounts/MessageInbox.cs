@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Faceoff.Online.Protocol.Accounts;
 
 /// <summary>Passes each pushed message on to the game once, however often the service repeats it, and confirms it.</summary>
-/// <param name="confirm">Sends the confirmation.</param>
+/// <param name="confirm">Tells the service that a message has arrived.</param>
 public sealed class MessageInbox(Action<AccountRequest> confirm)
 {
     // The most messages in one run of the game, as each confirmation is stored in a file. An honest service sends far fewer.

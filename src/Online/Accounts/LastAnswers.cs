@@ -33,7 +33,7 @@ internal sealed class LastAnswers(AccountWork work)
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });
-        // After the first answer to a new machine, delete those to machines on which the player is no longer signed in.
+        // With the first answer to a new machine, also delete the answers to machines on which the player is no longer signed in.
         if (number > 1) return;
         work.Transaction.Run(
             """

@@ -21,7 +21,7 @@ public sealed class OwnersOrders(Database database)
         using var transaction = database.Begin("orders");
         transaction.Run(
             "UPDATE sessions SET valid_until = @ticks WHERE valid_until > @ticks AND account_id IN (SELECT id FROM accounts WHERE standing <> '')", new { ticks });
-        // With the first condition, SQLite uses the index of the few marked accounts instead of reading all accounts.
+        // With the first condition, SQLite uses the index of the few barred or deleted accounts instead of reading all accounts.
         var left = transaction.First<string>(
             """
             SELECT id FROM accounts WHERE standing <> '' AND standing = 'deleted'

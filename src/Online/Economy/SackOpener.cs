@@ -27,7 +27,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         return new JsonObject { ["sackData"] = JsonNode.Parse(sack) };
     }
 
-    /// <summary>To be called when the game has shown the last sack. Returns the balances and the numbers of sacks, which the game takes over.</summary>
+    /// <summary>Deletes the record of the last opened sack, which the game has now shown. Returns the player's balances and numbers of sacks.</summary>
     public static JsonObject Confirm(AccountWork work)
     {
         work.Transaction.Run(
@@ -75,7 +75,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         return new JsonObject { ["rarity"] = sack.Rarity.ToString(), ["parcels"] = parcels };
     }
 
-    /// <summary>Gives the player what is in a parcel, and describes it; null if the player owns all goods of the kind.</summary>
+    /// <summary>Gives the player an item from a sack, and describes it; null if the player already owns all items of its type.</summary>
     private JsonObject? Fill(AccountWork work, Parcel parcel, Rarity sack)
     {
         if (parcel.IsCurrency) Wallet.Change(work, parcel.Type, parcel.Amount, $"{sack} sack");

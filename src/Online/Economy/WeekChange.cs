@@ -23,7 +23,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
     public static int EarliestOpen(DateTimeOffset now) => GameWeek.Of(now - Settling);
 
     /// <summary>Closes a leaderboard of a past week, or deletes some of the week's totals.</summary>
-    /// <returns>Whether there may be more to do.</returns>
+    /// <returns>False if no past week is left to close or delete.</returns>
     public bool Step(DateTimeOffset now)
     {
         using var transaction = database.Begin("change of the week");

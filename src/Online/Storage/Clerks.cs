@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Storage;
 
-/// <summary>The threads that wait for the database, so that the tables don't have to. Reads have threads of their own, and never wait for writes.</summary>
+/// <summary>The threads that wait for the database, so that no poker table has to. Reads have threads of their own, and never wait for writes.</summary>
 public sealed class Clerks(Database database) : IDisposable
 {
     // A database file takes one writer at a time; a server can answer several requests at once.

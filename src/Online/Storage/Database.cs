@@ -80,7 +80,7 @@ public sealed class Database : IDisposable
     /// <summary>Opens the database for a single query, without a transaction.</summary>
     public Transaction Glance() => new(source.OpenConnection(), null, null);
 
-    /// <summary>Closes the pooled connections, so that a file can be moved or opened by another program.</summary>
+    /// <summary>Closes the pooled connections, so that the database file can be moved or opened by another program.</summary>
     public void Dispose()
     {
         using (var connection = source.CreateConnection())

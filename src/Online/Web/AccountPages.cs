@@ -14,7 +14,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     private const string Error = "2";
     private const string Wrong = "0";
 
-    /// <summary>The Italian notices above the form, by the code of the refusal. The refusals themselves are in English.</summary>
+    /// <summary>The Italian notices on the page for a new password, by error code; the empty code is for the first visit.</summary>
     private static readonly Dictionary<string, string> ItalianNotices = new()
     {
         [""] = "Dicci chi sei, e quale password vuoi d'ora in poi.",
@@ -31,7 +31,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         return Line(Right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
     });
 
-    /// <summary>Checks the new password that the game reports for an account. It is stored already, as the web pages use the game's accounts.</summary>
+    /// <summary>Checks that the new password reported by the game is right. It needn't be stored: game and web pages share the accounts.</summary>
     public Task<string> HandBack(string? email, string? encryptedPassword, string address) => Ask(Error, Wrong, address, () =>
     {
         signIn.Check(email ?? "", Decrypt(encryptedPassword), address);
