@@ -34,7 +34,9 @@ internal static class Program
         catch (Exception fault)
         {
             Log.Exception(fault);
-            Complaint.Show($"Something has gone wrong, and the game has to end: {fault.Message}\n\n{HxUserReportManager.Report(fault.ToString())}");
+            // Before the game has a world, there is no folder for a report.
+            var report = World.Latest is null ? "" : "\n\n" + HxUserReportManager.Report(fault.ToString());
+            Complaint.Show($"Something has gone wrong, and the game has to end: {fault.Message}{report}");
             return 1;
         }
     }

@@ -10,7 +10,7 @@ internal static class Terminal
         {
             Console.Error.WriteLine(line);
         }
-        catch (IOException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // The text is lost: there is no other place to write it.
         }

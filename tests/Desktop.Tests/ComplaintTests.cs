@@ -22,7 +22,7 @@ public sealed class ComplaintTests : IDisposable
     [Fact]
     public void A_fault_that_ends_the_game_is_said_and_kept()
     {
-        var said = SaidByGame(endsWith: 1, shots: "/dev/null/no folder");
+        var said = SaidByGame(endsWith: 1, shots: "/dev/null/no folder", errors: ">&-");
         var report = Assert.Single(Directory.GetFiles(Path.Combine(folder, "reports")));
         Assert.Contains(report, said, StringComparison.Ordinal);
         Assert.Contains("no folder", File.ReadAllText(report), StringComparison.Ordinal);
@@ -35,14 +35,15 @@ public sealed class ComplaintTests : IDisposable
     }
 
     /// <summary>Has the game fail where nobody takes its standard error, as on a full disk, and returns what it says in a box.</summary>
-    private string SaidByGame(int endsWith, string shots)
+    /// <param name="errors">Where the shell sends the standard error; ">&amp;-" closes it.</param>
+    private string SaidByGame(int endsWith, string shots, string errors = "> /dev/full")
     {
         if (!OperatingSystem.IsLinux()) throw Xunit.Sdk.SkipException.ForSkip("The boxes of other systems wait for somebody to close them");
         if (Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
         File.WriteAllText(box, $"#!/bin/sh\necho \"$1\" > '{folder}/said'\n");
         File.SetUnixFileMode(box, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         var program = Path.Combine(AppContext.BaseDirectory, "Faceoff.Desktop.dll");
-        using var game = Process.Start("sh", ["-c", "exec dotnet \"$@\" 2> /dev/full", "sh", program, "--data", folder, "--shots", shots, "--for", "1"]);
+        using var game = Process.Start("sh", ["-c", $"exec dotnet \"$@\" 2{errors}", "sh", program, "--data", folder, "--shots", shots, "--for", "1"]);
         game.WaitForExit();
         Assert.Equal(endsWith, game.ExitCode);
         return File.ReadAllText(Path.Combine(folder, "said"));
