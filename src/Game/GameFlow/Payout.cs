@@ -54,6 +54,7 @@ internal sealed class Payout(Table table)
         else if (hasBegunHand) table.TakeAlong(leaver, missing);
         else leaver.TakeBack(missing);
         leaver.ChipStack -= unpaid;
+        leaver.Log($"goes home with {leaver.ChipStack}; the pot now has {table.getPot().Amount}");
         GameController.Instance.UpdatePotAndMonies();
     }
 

@@ -604,6 +604,7 @@ public sealed class RoomEventTests : RoomTableRun
         Leave(1);
         PlayUntil(() => Table[1] != leaver, within: 20);
         Assert.Equal((pot - 1000).InMoney(), Game.lblPot.Text);
+        Assert.Contains(TakeLines(LogLevel.Log), line => line.EndsWith($"goes home with 1000; the pot now has {pot - 1000}", StringComparison.Ordinal));
     }
 
     /// <summary>The leaver has begun the next hand before the others: what was bought for it is no loss to a card that has robbed the seat.</summary>
