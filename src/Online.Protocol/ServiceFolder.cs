@@ -15,7 +15,7 @@ public static class ServiceFolder
     /// <summary>Returns the name of a service's folder: by port on this machine, and by host elsewhere, where a service may change its port.</summary>
     public static string NameOf(Uri service) => service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
 
-    /// <summary>Returns the folder for a service: the game's own for the first service, and one within it for each later one.</summary>
+    /// <summary>Returns the folder for a service: the game's own for the first service that the game ever used, and one within it for every other.</summary>
     /// <param name="former">The name of the service used last: files already in the game's folder belong to it. If null, they belong to this service.</param>
     public static string In(string folder, Uri service, string? former = null)
     {

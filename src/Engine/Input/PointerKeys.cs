@@ -143,7 +143,7 @@ internal sealed class PointerKeys
     /// </summary>
     private void Steer(Vector2 way)
     {
-        // While the player types, search from the text field, wherever the pointer is.
+        // While the player types, look for the next object from the text field, not from the pointer.
         var router = world.Router;
         if (!router.HasTextFocus && ShowNews()) return;
         var start = router.HasTextFocus ? router.Selected : router.Hovered;

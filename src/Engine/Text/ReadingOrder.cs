@@ -14,7 +14,7 @@ internal static class ReadingOrder
     {
         for (int first = 0, end; first < characters.Length; first = end)
         {
-            // Text with its own colour, such as a name in a sentence, also has its own reading direction.
+            // Order text of another colour on its own: it is a name in a sentence, for example, and may have another reading direction.
             end = first + 1;
             while (end < characters.Length && characters[end] != '\n' && letters[end].Color == letters[first].Color) end++;
             FindWithin(characters[first..end], letters[first..end]);

@@ -7,7 +7,7 @@ namespace Faceoff.Engine.Ui;
 
 /// <summary>
 /// A field in which the player types one line of text, such as a name. It belongs on the field's widget, together with a collider, and shows the text
-/// in a label below. It gets the keyboard input when it is pressed.
+/// in a label on a child object. It gets the keyboard input when it is pressed.
 /// </summary>
 public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 {

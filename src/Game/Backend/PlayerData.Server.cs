@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Backend;
 public static partial class PlayerData
 {
     /// <summary>
-    /// Takes over both balances after the account is loaded. Creates new objects for them: changes requested through the old objects only change those.
+    /// Takes over both balances after the account is loaded. Creates new objects for them, so that a late answer to an earlier request can't change them.
     /// </summary>
     public static void SyncCurrenciesFromServer(int newChips, int newGold)
     {

@@ -102,7 +102,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
         // If no answer has come, keep the transfer, and send it again under the same id: the service may have booked it already.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        // Add the chips to the balance: answers come in the order of the requests, so no loaded account includes them yet.
+        // Add the chips to the balance. The balance can't include them yet: the service answers in order, so any account loaded so far is older.
         var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
         // Once a tournament's fee is refunded, give up the place there.

@@ -53,7 +53,7 @@ public static partial class MathUtils
 
     /// <summary>Shrinks elements if they don't fit side by side into the given distance.</summary>
     /// <param name="axisToFit">The axis along which the elements stand.</param>
-    /// <param name="amount">The number of elements.</param>
+    /// <param name="amount">How many elements stand side by side.</param>
     /// <param name="boundsSize">One element's size at the default scale.</param>
     /// <param name="dynaScale">Before the call, the wanted scale; afterwards, the scale that fits.</param>
     /// <param name="distributionDist">The distance to fill.</param>

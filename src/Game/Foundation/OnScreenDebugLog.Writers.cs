@@ -18,7 +18,7 @@ public sealed partial class OnScreenDebugLog
     /// <summary>Whether the box with the latest log lines is shown. Meanwhile no new lines are added.</summary>
     public static bool ShowTTY { get; set; }
 
-    /// <summary>Whether the box with the latest log lines contains warnings.</summary>
+    /// <summary>Whether to show warnings, too, in the box with the latest log lines.</summary>
     public static bool ShowTTYWarnings { get; set; }
 
     /// <param name="writer">Adds lines to the section's text.</param>

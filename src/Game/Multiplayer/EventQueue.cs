@@ -106,8 +106,8 @@ internal sealed class EventQueue
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 
     /// <summary>
-    /// Leaves an event in the queue, with all later ones, as it has come too early. If this client waits for others although the queue holds the next hand, or
-    /// many events of the master client, its hand has fallen behind: it then skips to the next hand, or requests the master client's table.
+    /// Leaves an event that has come too early in the queue, with all later ones. If this client waits for others in vain, the queue shows it: with the
+    /// next hand in the queue, the client skips to that hand; with many events of the master client, it requests the master client's table.
     /// </summary>
     private void Hold(EventCall call)
     {

@@ -61,7 +61,7 @@ internal sealed class Gathering
             if (!player.IsInactive && !known.Contains(player.ActorNumber)) AddToSeatList(player);
         }
 
-        // Go on only when this event is echoed. Without an echo this client's connection is dead, and it must not pay for a table.
+        // Go on only when this event is echoed: without an echo this client's connection is dead, and the player must not pay the buy-in.
         Room.Declare(MultiplayerManager.EventCode.AllPlayersConnected);
         Room.StartRoutine(GoOnWithoutTheSilentCoroutine());
     }

@@ -15,8 +15,8 @@ internal sealed class MovesOnOffer(Player player)
     private int PotLimit => MainPot.Amount + (int)(MainPot.amountToCall * 1.5f);
 
     /// <summary>
-    /// Returns the bets on offer if the player owes nothing: small, half the pot, the pot, and all-in. All-in is -1 if the stack is much larger than the pot.
-    /// The next call reuses the array.
+    /// Returns the bets on offer if the player owes nothing: small, half the pot, the pot, and all-in. All-in is -1 (not offered) if the
+    /// stack is much larger than the pot. The next call reuses the array.
     /// </summary>
     public int[] GetBetOptions()
     {

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A menu that replaces the main menu. It appears during a fade to black behind the hero, or with a transition of its own. The background and the music change
-/// with it.
+/// A menu that replaces the main menu. It appears while the screen behind the hero fades to black, or with a transition of its own. The background and the
+/// music change with it.
 /// </summary>
 public abstract class MenuBase : Component
 {

@@ -54,7 +54,7 @@ public sealed class Throbbler : Component
         }
     }
 
-    /// <summary>Unfolds the next card of the busy animation from the last one.</summary>
+    /// <summary>Unfolds the next card of the busy animation from the last one, like a page. Returns its index.</summary>
     private int Deal(int from)
     {
         var next = Next(from);

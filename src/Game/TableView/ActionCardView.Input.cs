@@ -121,7 +121,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ComeCloser();
     }
 
-    /// <summary>Lowers an enlarged card when the pointer goes down. The card doesn't rise again, as the game waits for moving cards.</summary>
+    /// <summary>Lowers an enlarged card if the pointer moves down the screen. The card never rises with it, as the game waits for moving cards.</summary>
     internal void FollowPointer()
     {
         if (GetIsZooming && EdgeUnderPointer < edge) ComeCloser();

@@ -154,7 +154,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     public virtual void SetAlpha(float alpha) => faceSprite.Alpha = alpha;
 
-    /// <summary>Stores the widgets' current colours as those of a card in play.</summary>
+    /// <summary>Stores the widgets' present colours. The card returns to them when it is no longer dimmed.</summary>
     public void UpdateDimmedColors() => colors = Array.ConvertAll(widgetsToDim, Ink);
 
     public void SetDimmed(bool value)

@@ -16,14 +16,14 @@ public sealed class ScaleToFitOnDifferentAspectRatiosCustom : ScaleToFitOnDiffer
 
     public Vector3 biggerPositionOffset { get; set; }
 
-    /// <summary>Whether the scale follows the screen's aspect ratio, not the fixed factor. "bigger" is for wide screens, "smaller" for narrow ones.</summary>
+    /// <summary>Whether the scale on wide screens follows the screen's aspect ratio, not the fixed factor.</summary>
     public bool biggerUseAspectRatioDifference { get; set; }
 
     public Vector3 biggerScaleFactor { get; set; } = Vector3.One;
 
     public Vector3 smallerPositionOffset { get; set; }
 
-    /// <inheritdoc cref="biggerUseAspectRatioDifference"/>
+    /// <summary>Whether the scale on narrow screens follows the screen's aspect ratio, not the fixed factor.</summary>
     public bool smallerUseAspectRatioDifference { get; set; }
 
     public Vector3 smallerScaleFactor { get; set; } = Vector3.One;

@@ -114,7 +114,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         return null;
     }
 
-    /// <summary>Sends the item on which another one was dropped to <see cref="replacementGrid"/>.</summary>
+    /// <summary>Makes room for a dropped item: the item in its place moves to <see cref="replacementGrid"/>.</summary>
     private void Displace(SceneObject? surface)
     {
         HxDebug.Assert(replacementGrid is not null, "if 'replaceIfFull' is true, 'replacementGrid' must be set");

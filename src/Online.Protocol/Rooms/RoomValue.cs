@@ -9,7 +9,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// </summary>
 public static class RoomValue
 {
-    /// <summary>How many levels deep tables can be nested, including the outermost.</summary>
+    /// <summary>How many levels deep tables of values can be nested in one another, including the outermost.</summary>
     public const int MaxNesting = 4;
 
     /// <summary>Returns a table's size in a message, in bytes.</summary>

@@ -5,7 +5,7 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui.Materials;
 
 /// <summary>Makes a picture burn away in patches with glowing edges.</summary>
-/// <param name="amount">The name of the material's number (0 to 1) for how much of the picture has burnt away.</param>
+/// <param name="amount">The name of the material's setting (0 to 1) that says how much of the picture has burnt away.</param>
 public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) : UiMaterial
 {
     public const string Dissolve = "_dissolve";

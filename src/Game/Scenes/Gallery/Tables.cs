@@ -36,7 +36,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("FiveRich", [8112450, 2008200, 3014900, 9999999, 2234567], "AS7D9CKDTC", static game =>
         {
             for (var seat = 0; seat < 5; seat++) Bet(game, seat, 1234567 - (seat * 100001));
-            // Begin the players' moves: only then is the chance to win shown.
+            // Go to the players' moves, and stop there: the chance to win is shown only during moves.
             game.HoldMoves();
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
