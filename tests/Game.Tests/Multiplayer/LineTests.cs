@@ -53,9 +53,9 @@ public sealed partial class LineTests(ITestOutputHelper output)
                 {
                     outcomes[i] = await Play(cases[i]);
                 }
-                catch (TournamentOverException)
+                catch (UselessTableException)
                 {
-                    // There is nothing to come back to: another one must be played.
+                    // The tournament is over, or the friend has come too late: play at another table.
                 }
                 catch (Exception exception)
                 {
@@ -80,6 +80,8 @@ public sealed partial class LineTests(ITestOutputHelper output)
         {
             _ = Listen(friend);
             var now = await Hear(player, "hand ");
+            // The clock of a table with a single player and bots hurries: the game would call off the hand before it knows that the connection is lost.
+            if (People().Count(now) < 2) throw new UselessTableException();
             var before = Seat.Read(now);
             // If all others fold before the own turn, the next hand begins with their blinds.
             while (!now.StartsWith(played.Moment, StringComparison.Ordinal))
@@ -132,7 +134,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
         for (var since = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(since) < Patience.Limit;)
         {
             var line = await program.Read();
-            if (line.StartsWith("place", StringComparison.Ordinal)) throw new TournamentOverException();
+            if (line.StartsWith("place", StringComparison.Ordinal)) throw new UselessTableException();
             if (Array.Exists(beginnings, beginning => line.StartsWith(beginning, StringComparison.Ordinal))) return line;
         }
 
@@ -145,7 +147,11 @@ public sealed partial class LineTests(ITestOutputHelper output)
         while (true) await program.Read();
     }
 
-    private sealed class TournamentOverException : Exception;
+    /// <summary>Matches each player in the line that begins a hand. The numbers of bots are longer.</summary>
+    [GeneratedRegex(@" \d{1,3}=")]
+    private static partial Regex People();
+
+    private sealed class UselessTableException : Exception;
 
     private sealed record Case(int Table, string Moment, Trouble Trouble, int Seconds);
 
