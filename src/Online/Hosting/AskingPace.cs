@@ -40,7 +40,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
             if (end < now) rested.Remove(who);
         }
 
-        // Search the list again only when it has doubled, or a long list would be searched at each call.
+        // Clean up the list again only when it has doubled, as searching a long one at each call is slow.
         mostRemembered = Math.Max(FewToRemember, 2 * rested.Count);
     }
 }

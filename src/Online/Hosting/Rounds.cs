@@ -9,7 +9,7 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null
 {
     private readonly Bell news = news ?? new();
 
-    /// <summary>Runs the task once, for tests with a clock of their own.</summary>
+    /// <summary>Runs the repeated task once, for tests.</summary>
     internal Task GoOnce() => Go(CancellationToken.None);
 
     protected abstract Task Go(CancellationToken stoppingToken);

@@ -49,7 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Only a player who still had the seat can lose it in an outage.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // A place that is kept counts as lost only if the room is lost, too: set this reason in advance.
+            // A kept place counts as lost only once its room is lost, so the reason is already known.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);

@@ -49,7 +49,7 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
         foreach (var connection in room.Connections.Where(post.IsLost)) room.Lose(connection);
         room.LookAround();
         Show();
-        // Report the room regularly, as the lobby loses its list of rooms with its machine.
+        // Report the room regularly, as the lobby loses its list if its machine fails.
         if (listing is not null) Report();
         return Task.CompletedTask;
     }
