@@ -39,7 +39,7 @@ public abstract partial class UiWidget
         }
     }
 
-    /// <summary>Has the widget's triangles made anew in the next frame.</summary>
+    /// <summary>Rebuilds the widget's triangles in the next frame.</summary>
     public void MarkChanged() => shapeIsOld = true;
 
     /// <summary>Returns whether the point lies within the area that the widget covered in the last frame. A label without text covers nothing.</summary>

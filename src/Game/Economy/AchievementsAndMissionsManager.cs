@@ -63,7 +63,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         if (HasChanged("ownChips", PlayerData.currency.chips!.visualVal)) CountChips();
         serverPusher.PushAchievements();
         if (client is not null) return;
-        // Listen only now, as the messages need the list of goals.
+        // Listen for earned goals only once all goals are loaded.
         client = OnlineServices.Instance.Accounts;
         client.AchievementEarned += AchievementMessageHandler;
     }

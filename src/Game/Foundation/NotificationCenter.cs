@@ -64,8 +64,8 @@ public static class NotificationCenter
         return total;
     }
 
-    /// <summary>Logs how many listeners each type has.</summary>
-    /// <returns>The numbers of listeners, by type number.</returns>
+    /// <summary>Logs how many listeners each notification type has.</summary>
+    /// <returns>The number of listeners for each notification type.</returns>
     public static int[] OutputNumOfListeners()
     {
         var counts = new int[TypeCount];

@@ -21,7 +21,7 @@ public readonly struct TuningRow
 
     /// <summary>Returns the enumeration value that is named in this column (case-sensitive).</summary>
     /// <param name="column">The name of the column.</param>
-    /// <param name="end">This value and all after it are refused.</param>
+    /// <param name="end">Enumeration values from this one on are refused.</param>
     public T Name<T>(string column, T end)
         where T : struct, Enum
     {

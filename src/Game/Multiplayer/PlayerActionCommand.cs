@@ -28,7 +28,7 @@ public readonly record struct PlayerActionCommand(string Text)
     /// </summary>
     public PlayerActionCommand Rewritten => Text.Insert(Text.LastIndexOf('-') + 1, "0");
 
-    /// <summary>The move or choice in its first text, however often it was <see cref="Rewritten"/>.</summary>
+    /// <summary>The same command without the changes made by <see cref="Rewritten"/>.</summary>
     public PlayerActionCommand Original => Text[..(Text.LastIndexOf('-') + 1)] + Move.ToString(CultureInfo.InvariantCulture);
 
     public static implicit operator PlayerActionCommand(string text) => new(text);

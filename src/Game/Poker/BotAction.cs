@@ -23,7 +23,7 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // Ignore the value if this client plays the bot: it waits for the card's end itself, unless the bot began the card under an old master client.
+            // As master client, accept only the end of a card that the bot began under an old master client.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;

@@ -3,7 +3,7 @@ namespace Holdem;
 /// <summary>A bag that returns its items in random order, each once, and then begins another round.</summary>
 public class ShuffleBag<T>
 {
-    /// <summary>All items; those up to <see cref="currentPosition"/> have yet to be drawn in this round.</summary>
+    /// <summary>All items; those up to <see cref="currentPosition"/> are still in the bag.</summary>
     protected readonly List<T> data;
 
     protected int currentPosition = -1;
@@ -14,7 +14,7 @@ public class ShuffleBag<T>
 
     public T[] Items => [.. data];
 
-    /// <summary>The index of the last item that has yet to be drawn in this round.</summary>
+    /// <summary>The index of the last item that is still in the bag.</summary>
     public int Position => currentPosition;
 
     public int Size => data.Count;

@@ -12,12 +12,12 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Builds the map: a sheet for each area, with its picture, and a sign for every table.</summary>
 internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 {
-    /// <summary>The distance from the edge of an area's sheet to the round picture on it.</summary>
+    /// <summary>The distance from the edge of an area on the map to its round picture.</summary>
     private const float ToPicture = 395f;
 
     private static readonly Vector2 SignSize = new(274f, 138f);
 
-    /// <summary>The positions of the tables' signs, relative to the centre of the area's sheet.</summary>
+    /// <summary>The positions of the tables' signs, relative to the centre of their area on the map.</summary>
     private static readonly Vector2[] Places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];
 
     protected override int Depth => MenuParts.Map;

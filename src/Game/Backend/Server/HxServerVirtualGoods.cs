@@ -48,7 +48,7 @@ public sealed class HxServerVirtualGoods
     }
 
     /// <summary>Lets the player use a card, hero or speech bubble that the account has just got.</summary>
-    /// <returns>Whether the good was still locked.</returns>
+    /// <returns>Whether the item was still locked.</returns>
     public static bool Unlock(string kind, int item)
     {
         if (kind == ActionCardPrefix)

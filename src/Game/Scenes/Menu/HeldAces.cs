@@ -12,7 +12,7 @@ internal sealed class HeldAces : Component
 
     public MenuManager Menu { get; set; } = null!;
 
-    /// <summary>Whether the hero holds the aces; false while a tutorial shows the hero in front of the menu.</summary>
+    /// <summary>Whether the menu's hero holds two aces; false while a tutorial shows the hero in front of the menu.</summary>
     private bool IsWanted =>
         Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
         && Menu.mainMenu.IsUp;
