@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>Stores changes of a balance until the service has booked them. Each change counts once, however often it is sent.</summary>
-/// <param name="name">The name of the file that stores the changes.</param>
-/// <param name="reason">The reason that the service stores with the changes.</param>
+/// <param name="name">The name of the file with the balance changes.</param>
+/// <param name="reason">The reason for the balance changes, for the service.</param>
 /// <param name="send">Sends an amount and its reason under a request id, and passes on the reply.</param>
 internal sealed class OfflineTransactions(string name, string reason, Action<int, string, Guid, Action<AccountReply>> send)
 {

@@ -143,7 +143,7 @@ public abstract partial class ActionCard
         card.Discard(withAnimation: isShown, ShowToPlayer: isShown, ShowToPlayerForce: isShown);
     }
 
-    /// <summary>Ends the card's use from its own routine.</summary>
+    /// <summary>Lets the card's routine end the card's use.</summary>
     private protected IEnumerator Quit()
     {
         // While the routine runs its first step, <c>use</c> isn't set yet.

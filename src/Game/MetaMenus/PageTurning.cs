@@ -128,7 +128,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Stops the paper's corner where it is.</summary>
+    /// <summary>Stops the turning page where it is.</summary>
     public void Pause() => movement?.Stop();
 
     /// <summary>Unfolds the paper at once.</summary>

@@ -243,7 +243,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // The clipping moves with the hero, and is wide enough to hide nothing.
+        // The ring that clips the hero moves along, too wide to hide anything.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();

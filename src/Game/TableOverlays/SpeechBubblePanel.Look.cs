@@ -8,7 +8,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
     public const int Columns = 2;
     public const float Margins = 18f;
 
-    /// <summary>The greatest height of all rows of speech bubbles, below the player's own bet.</summary>
+    /// <summary>The height for all rows of speech bubbles together, below the player's own bet.</summary>
     private const float Highest = 194f;
 
     private const float FromEdge = 4f;

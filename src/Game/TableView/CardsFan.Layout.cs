@@ -98,7 +98,7 @@ public partial class CardsFan
         }
     }
 
-    /// <summary>How much lower reduced cards lie, to keep their lower edges in line.</summary>
+    /// <summary>How much lower shrunk cards lie, to keep their lower edges in line.</summary>
     private float Sink => Squeeze < 1f ? (1f - Squeeze) * scale * cards[0].BoundsSizeFromCollider().Y / 2f : 0f;
 
     /// <summary>The scale of the cards in the contracted fan.</summary>
@@ -277,7 +277,7 @@ public partial class CardsFan
     private Quaternion AngleOf(int index)
     {
         var places = isFixedXPosition ? maxCards : Count;
-        // The more the cards are reduced, the flatter is the arc, so that its ends stay on the screen.
+        // The more the cards are shrunk, the flatter is the arc, so that its ends stay on the screen.
         var step = Squeeze * Squeeze * (places > maxCards ? degreePerCard * maxCards / places : degreePerCard);
         var first = angleOffset + (step * (places / 2)) - (places >= 2 && places % 2 == 0 ? step / 2f : 0f);
         return Angles.ToRotation(new(0f, 0f, first - (step * index)));

@@ -13,10 +13,10 @@ public sealed partial class FTUEManager
     private readonly List<HighlightInfo> highlightInfos = [];
     private readonly List<Spotlight> spotlights = [];
 
-    /// <summary>The codes of the playing cards that the script has highlighted.</summary>
+    /// <summary>The codes of the playing cards highlighted by the tutorial.</summary>
     private readonly List<string> prevCardHighlights = [];
 
-    /// <summary>The codes of the playing cards that the script has enabled, and that are disabled again later.</summary>
+    /// <summary>The codes of the playing cards enabled by the tutorial, and disabled again later.</summary>
     private readonly List<string> prevCardDisabled = [];
 
     public static void EnablePlayingCardCollider(string code) => NotificationCenter.Post(NotificationType.EnablePlayingCardColliderForTutorial, code);
@@ -47,7 +47,7 @@ public sealed partial class FTUEManager
         prevCardDisabled.Clear();
     }
 
-    /// <summary>Lets an object at the table pulse until the script ends all highlights.</summary>
+    /// <summary>Lets an object at the table pulse until the tutorial ends all highlights.</summary>
     /// <param name="objectName">The name of the object.</param>
     /// <param name="lerpAlpha">Whether each pulse also fades the object a little.</param>
     public void HighlightObject(string objectName, bool lerpAlpha)

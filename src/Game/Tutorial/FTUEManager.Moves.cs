@@ -3,7 +3,7 @@ using Faceoff.GameCore.Test;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>The moves that the script makes for the seats. When a seat is on turn, it asks for its next move.</content>
+/// <content>The seats' moves in a tutorial's script. When a seat is on turn, it asks for its next move.</content>
 public sealed partial class FTUEManager
 {
     private const float UsualPace = 2f;
@@ -11,10 +11,10 @@ public sealed partial class FTUEManager
     /// <summary>The next moves, each written as "Name: Command, options".</summary>
     public static Queue<string> queuedScriptedCommands { get; } = [];
 
-    /// <summary>Seconds between two choices that the script makes for a seat. A script can change this time.</summary>
+    /// <summary>Seconds between two choices that the tutorial makes for a seat. A script can change this time.</summary>
     public static float TimeBetweenScriptedCommands { get; set; } = UsualPace;
 
-    /// <summary>Returns the script's next move or choice for the seat on turn; null if the seat decides for itself.</summary>
+    /// <summary>Returns the tutorial's next move or choice for the seat on turn; null if the seat decides for itself.</summary>
     public static ScriptedCommandInfo? GetNextScriptedCommand()
     {
         if (!queuedScriptedCommands.TryDequeue(out var move)) return null;

@@ -16,7 +16,7 @@ public class UIListElementBase : AbstractUIListElement
 
     public UiSprite bgSprite { get; set; } = null!;
 
-    /// <summary>The white flash with which the list's icon appears or vanishes.</summary>
+    /// <summary>A white flash over the icon when the icon appears or vanishes.</summary>
     public UiSprite whiteWashSprite { get; set; } = null!;
 
     /// <summary>The index of the slot that holds this icon; -1 for none.</summary>

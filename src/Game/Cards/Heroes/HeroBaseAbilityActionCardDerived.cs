@@ -52,7 +52,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
         using (var performer = new HeroAbilityAnimationHelper(Avatar))
         {
             yield return performer.TriggerIntroAnimation(atMost: TimeOnStage);
-            // Keeps the table blurred between the hero's exit and the choice.
+            // Keeps the table blurred until the choice of a card begins.
             NotificationCenter.Post(NotificationType.BlurGame);
         }
 

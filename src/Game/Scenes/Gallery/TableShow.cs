@@ -70,7 +70,7 @@ public abstract class TableShow : Component
         while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy);
     }
 
-    /// <summary>Answers an opponent's action card, as if another client had sent the choice.</summary>
+    /// <summary>Makes an opponent's choice for an action card, as if another client had sent it.</summary>
     private static void ChooseElsewhere(ActionCard card, int victim)
     {
         if (card.IsAsking) NotificationCenter.Post(NotificationType.SelectedPlayer, victim);

@@ -47,7 +47,7 @@ public sealed class TableShade : Component
     }
 
     /// <summary>Darkens the table whenever it is blurred, except for dialogs, which have their own dark cover.</summary>
-    /// <param name="beamWidth">The width of the beam at the top of the screen, which stays bright.</param>
+    /// <param name="beamWidth">The width of the wooden beam at the screen's top, which stays bright.</param>
     public void FollowBlur(float beamWidth)
     {
         var beam = TableParts.Panel(panel.Object, "Beam", TableParts.Instructions - 1).Object;

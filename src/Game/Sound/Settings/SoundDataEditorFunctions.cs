@@ -10,7 +10,7 @@ public abstract class SoundDataEditorFunctions
 {
     public SoundData[] soundData = [];
 
-    /// <summary>The names of the register's sounds, in its order.</summary>
+    /// <summary>The names in the sound register, in its order.</summary>
     public abstract string[] soundTypesStr { get; }
 
     /// <summary>The names of all sounds that need settings.</summary>

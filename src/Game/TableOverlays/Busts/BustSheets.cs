@@ -50,7 +50,7 @@ internal sealed class BustSheets(HeroArt art)
         return entries[^1].Sheet;
     }
 
-    /// <summary>Returns the bytes that all pictures of the character take up, and when the least recently used one was last used.</summary>
+    /// <summary>Returns the bytes that all pictures of this hero take up, and when the least recently used one was last used.</summary>
     public (long Bytes, double OldestLook) Measure()
     {
         var (bytes, oldest) = (0L, double.PositiveInfinity);
