@@ -11,7 +11,7 @@ internal static unsafe partial class MappedFiles
 {
     private const int NotNeeded = 4;
 
-    /// <summary>How long a part of a library must be in memory before it is freed, as it still changes while it loads.</summary>
+    /// <summary>Memory is only freed if it stays unchanged for this long: while a library loads, it changes its memory.</summary>
     private static readonly TimeSpan Loading = TimeSpan.FromSeconds(1);
 
     /// <summary>Frees the memory of all unchanged parts of files. To be called on a worker thread, as it takes a second.</summary>

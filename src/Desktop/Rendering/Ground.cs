@@ -25,7 +25,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
         }
     }
 
-    /// <summary>How many triangles at the start of the frame the stored background already shows. They need not be painted again.</summary>
+    /// <summary>The stored background shows this many of the frame's first triangles, which need not be painted again.</summary>
     public int End { get; private set; }
 
     /// <summary>Whether the stored background must be painted anew.</summary>

@@ -14,7 +14,7 @@ public sealed class RepeatedWork : IThreadPoolWorkItem
 
     public bool IsRunning => isRunning;
 
-    /// <summary>Starts the drawing once more. It must not be running already.</summary>
+    /// <summary>Starts to draw the picture again. Only call this if it isn't being drawn.</summary>
     public void Start()
     {
         isRunning = true;

@@ -193,7 +193,7 @@ internal sealed class PointerKeys
         router.Select(best.Object.Get<UiInput>() is null ? null : best.Object);
     }
 
-    /// <summary>Returns the pixel of an object that is scrolled out of sight in this list; null for all others.</summary>
+    /// <summary>Returns the position of an object that is scrolled out of sight in this list; null for all others.</summary>
     private Vector2? PlaceIn(UiScrollView? list, BoxCollider collider) =>
         list is not null && collider.Object.GetInParents<UiScrollView>() == list && collider.Object.GetInParents<UiPanel>()!.IsShown &&
         !list.Panel.IsVisible(collider.Object.ToWorldPoint(collider.Center))

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// </summary>
 public static class PrivateFile
 {
-    /// <summary>For how many milliseconds a failed move is repeated, as a virus scanner may hold the new file.</summary>
+    /// <summary>For how many milliseconds moving a file is retried, as a virus scanner may hold it.</summary>
     private const int LongestScan = 200;
 
     /// <summary>Writes a file, and replaces an older one.</summary>

@@ -21,7 +21,7 @@ internal sealed class SendingPace(TimeProvider clock)
 
     private readonly AskingPace players = new(clock, BytesAtOnce, TimeSpan.FromSeconds(1) / BytesPerSecond);
 
-    // The limit for players from one address at the same table.
+    // The sending limit for players from one address at one table.
     private readonly AskingPace households = new(clock, 2 * BytesAtOnce, TimeSpan.FromSeconds(1) / (4 * BytesPerSecond));
 
     /// <summary>Whether the sending limit allows a player to join a table, as joining counts as a message.</summary>

@@ -69,7 +69,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         }
     }
 
-    /// <summary>Returns the seats that were lost since the last call.</summary>
+    /// <summary>Returns the seats lost by disconnected players since the last call.</summary>
     internal List<LostSeat> TakeLost()
     {
         var seats = new List<LostSeat>();
