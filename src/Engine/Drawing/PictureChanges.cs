@@ -34,7 +34,7 @@ public sealed class PictureChanges
 
     public PixelBox Screen => new(0, 0, width, height);
 
-    /// <summary>The fingerprints of all triangles behind the first blurred camera: if they stay the same, so does what is blurred.</summary>
+    /// <summary>The fingerprints of all triangles drawn before those of the first blurred camera.</summary>
     public ReadOnlySpan<ulong> FlatPrints => prints.AsSpan(0, flatCount);
 
     /// <summary>Makes the next frame repaint the whole screen.</summary>

@@ -45,7 +45,7 @@ public sealed class TextEditor
     public void SelectAll() => (Other, Caret) = (0, text.Length);
 
     /// <summary>Handles what was typed in this frame.</summary>
-    /// <returns>Whether the text has changed.</returns>
+    /// <returns>Whether typing has changed the text.</returns>
     public bool Read(Machine machine)
     {
         var before = text;

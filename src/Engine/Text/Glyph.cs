@@ -22,7 +22,7 @@ internal record struct Glyph
 
     public float Advance;
 
-    /// <summary>The distance from the line's left end.</summary>
+    /// <summary>The glyph's distance from the line's left end.</summary>
     public float Left;
 
     public Vector2 Shift;

@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Ui;
 /// <param name="keys">The moments and their colours, sorted by time.</param>
 public sealed class ColorCurve(params (float Time, Color32 Color)[] keys)
 {
-    /// <summary>Returns the colour at a moment. Outside the keys, the nearest key's colour holds.</summary>
+    /// <summary>Returns the colour at a time: before the curve's start the first, after its end the last.</summary>
     public Color32 At(float time)
     {
         var from = keys[0];
