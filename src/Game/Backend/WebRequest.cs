@@ -24,7 +24,7 @@ public sealed class WebRequest
 
     public bool IsDone => reply.IsCompleted;
 
-    /// <summary>The page; empty when there is none.</summary>
+    /// <summary>The web page; empty if there is none.</summary>
     public string Text => reply.Result.Text;
 
     /// <summary>Why the request has failed; empty if it has not.</summary>

@@ -154,7 +154,7 @@ public abstract partial class ActionCard
         if (IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.HideInstruction);
     }
 
-    /// <summary>Marks the choice as made: from now on the use can't be cancelled.</summary>
+    /// <summary>Marks the choice as made. The owner can't cancel the card any more.</summary>
     private protected void Settle()
     {
         (IsAsking, HasChosen) = (false, true);

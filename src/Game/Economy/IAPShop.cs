@@ -117,7 +117,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
         Instance.orders.RemoveWhere(order => order.Good.Equals(good));
     }
 
-    /// <summary>Called after an account has loaded or failed to. Hides the busy overlay of the previous player's order.</summary>
+    /// <summary>Called when an account has loaded or failed to. Hides the busy overlay of the previous player's purchase.</summary>
     internal static void OnAccountAnswered()
     {
         if (Instance.orders.Any(static order => order.Player != PlayerData.UserID)) MenuManager.throbbler.HidePurchase();

@@ -33,7 +33,7 @@ public readonly record struct PlayerActionCommand(string Text)
 
     public static implicit operator PlayerActionCommand(string text) => new(text);
 
-    /// <summary>Returns the numbers in the command: its arguments, and last the number of the move.</summary>
+    /// <summary>Returns the numbers in the command: 400 and 7 for "B-400-7", a bet of 400 in move 7.</summary>
     public object[] ExtractOptions()
     {
         var options = new List<object>();

@@ -6,7 +6,7 @@ public sealed partial class Table
     /// <summary>Whether an action card has frozen all playing cards for this betting round.</summary>
     private bool _areHoldemCardsFrozen;
 
-    /// <summary>Whether the views were told that an all-in has frozen the playing cards.</summary>
+    /// <summary>Whether the playing cards were told that an all-in protects them.</summary>
     private bool isProtectionTold;
 
     /// <summary>Whether action cards can't change hole cards and community cards now.</summary>
@@ -64,7 +64,7 @@ public sealed partial class Table
     /// <summary>Whether no more bets are possible in this hand.</summary>
     public bool IsBettingOver => CheckForAutoFaceOff() && !DoesAnybodyOwe();
 
-    /// <summary>Tells the views whether an all-in freezes the playing cards. Must be called whenever that may have changed.</summary>
+    /// <summary>Tells the playing cards whether an all-in protects them from action cards. Must be called when that may have changed.</summary>
     public void CheckForAllInProtectionForOthers()
     {
         if (_areHoldemCardsFrozen) return;

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>
 /// Writes into the seats table how many hands a table has paid, once all its players know it. If the service ends after that, players who were disconnected
-/// before the payment don't get back bets that others have won. Players connected to another machine do, as that machine may have failed first.
+/// before the payment don't get back bets that others have won, unless they were connected to another machine, which may have failed first.
 /// </summary>
 internal sealed class PaymentBook(Payments payments, House house, Database database, Clerks clerks, ILogger<PaymentBook> logger)
     : Rounds(TimeSpan.FromSeconds(0.2), logger)
