@@ -110,7 +110,7 @@ internal sealed class TableChips : HxInstance<TableChips>
 
         onResult?.Invoke(!reply.HasErrors);
         if (chips > 0) Tell(chips, Returned(chips), ref returnedUnseen);
-        // Bets that haven't reached the table come back; only the rest is lost.
+        // The part of a bet that the service hasn't returned is lost.
         var lost = transfer.Stake is { IsBet: true } && reply.ErrorCode != AccountErrors.Transport ? transfer.Chips - chips : 0;
         if (lost > 0) Tell(lost, Lost(lost), ref lostUnseen);
     }

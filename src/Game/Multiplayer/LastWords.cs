@@ -26,7 +26,7 @@ internal sealed class LastWords
     public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));
 
     /// <summary>Returns and removes a leaver's last announcement of the chips to take home.</summary>
-    /// <returns>The announcement; null for a player who never had chips at the table.</returns>
+    /// <returns>The chips to take home; null for a player who never had any at the table.</returns>
     public Word? Take(int actorId) => words.Remove(actorId, out var word) ? word : null;
 
     /// <param name="Hand">The number of the player's last hand: he or she has paid nothing in later ones.</param>

@@ -237,9 +237,9 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays an approved move for the local player: one that the master client has made after a time-out, or one that its table has undone on this client. A
-    /// bet is only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player didn't choose triggers a
-    /// bear trap only in a tournament.
+    /// Plays a move that the master client has made for the local player after a time-out, or has approved after the move was undone on this client. A bet is
+    /// only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player didn't choose triggers a bear trap
+    /// only in a tournament.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

@@ -32,7 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // The dialog is only outdated when a search for a room has begun a new stay: a player whom a bot has replaced may still be in the old room.
+        // Withdraw the offer to return only when a new search for a room has begun: a player whom a bot has replaced may still be in the old room.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);

@@ -40,10 +40,9 @@ public static class AccountEvents
 
     /// <summary>
     /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, the service pays
-    /// the member of "chipsByWords" (object) for the last of the player's messages that the room has passed on. If the service has stopped, it usually pays
-    /// "chips" (number). "handsPaid" (number) shows the exceptions: it is how many paid hands the player's game has counted. If the service has counted fewer,
-    /// it pays "chipsIfUnpaid" (number). If the other players' games have counted more, the player was disconnected earlier, and gets the first member of
-    /// "chipsByWords". The reply has the booked "delta".
+    /// the member of "chipsByWords" (object) for the last of the player's messages that the room has passed on. If the service has stopped, the sum depends on
+    /// "handsPaid" (number), the paid hands that the player's game has counted: "chipsIfUnpaid" (number) if the service has counted fewer, the first member of
+    /// "chipsByWords" if the other players' games have counted more, otherwise "chips" (number). The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

@@ -19,7 +19,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     {
         get
         {
-            // Use one copy for both searches: a player who is disconnected in between would seem to have returned.
+            // Take connected and lost seats from one copy of the list, so that no seat counts as both.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
             var expected = visits.Where(IsExpected).ToLookup(
