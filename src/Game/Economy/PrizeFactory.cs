@@ -14,7 +14,7 @@ public static class PrizeFactory
         [ParcelDataBase.SpeechBubble] = PrizeViewBase.TemplateOf<PrizeViewSpeechBubble>(),
     };
 
-    /// <summary>Whether there is a view for a type of parcel.</summary>
+    /// <summary>Whether there is a view for a type of prize.</summary>
     public static bool Knows(string typeName) => Templates.ContainsKey(typeName);
 
     /// <summary>Takes a view for a prize out of its pool. The view is still hidden.</summary>

@@ -45,7 +45,7 @@ public static partial class MyTween
             host, PoseValue.Position(host, coordinateSystem).Now + pos, time, delay, coordinateSystem, ease, onComplete, loop, numOfLoops,
             useRealTime);
 
-    /// <summary>Puts the object at another position, and moves it back if the host is active.</summary>
+    /// <summary>Puts the object at another position, and moves it back if it is active.</summary>
     public static int MoveFrom(
         Component host, Vector3 moveFrom, float time, float delay = 0f, CoordinateSystem coordinateSystem = CoordinateSystem.Global,
         Ease ease = Ease.OutCubic, Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
@@ -72,9 +72,7 @@ public static partial class MyTween
         Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>
         ScaleAxisTo(host, VectorComponent.z, z, new(time, delay, ease, onComplete, loop, numOfLoops, useRealTime));
 
-    /// <summary>
-    /// Gives the object another scale, and then changes the scale back to the old one. If the host is inactive, the object keeps the other scale.
-    /// </summary>
+    /// <summary>Gives the object another scale, and animates it back to the old one if the object is active.</summary>
     public static int ScaleFrom(
         Component host, Vector3 scaleFrom, float time, float delay = 0f, Ease ease = Ease.OutCubic, Action? onComplete = null,
         Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>

@@ -16,7 +16,7 @@ public sealed partial class HeroBustManager
         StateManager.Instance.CurrentState = StateManager.State.HeroSelectorMenu;
         prevHero = FavoriteHeroPref;
         ShowHeroSelectorMenu();
-        // A player without a hero first sees the first available one, as the menu has no description of the dealer.
+        // While the player has no hero, the dealer is shown: replace him by the first available hero.
         if (prevHero == Hero.UNKNOWN) SwitchHero(heroSelectorMenu.GetFirstAvailableHeroIndex(), withAnimation: true);
         CurrentHeroBustNeutralLook();
     }

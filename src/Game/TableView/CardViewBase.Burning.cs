@@ -54,7 +54,7 @@ public abstract partial class CardViewBase
         MyTween.StopAnimation(this, [burnHoleAnimId, burnDimHoleAnimId]);
     }
 
-    /// <summary>Cuts a hole into the card, or removes it.</summary>
+    /// <summary>Cuts a hole into the card, or closes it.</summary>
     /// <param name="size">The side length of the hole's picture.</param>
     /// <param name="isCut">Whether the card has a hole.</param>
     protected void CutHole(float size, bool isCut)

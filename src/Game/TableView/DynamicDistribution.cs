@@ -57,7 +57,7 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         MyTween.RotateTo(
             HolderOf(element), Quaternion.Identity, TimeToMove, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.Linear);
         MyTween.ScaleTo(element, new(scale), TimeToMove, delay);
-        // Position the element relative to the holders' common parent, so that it moves along with this parent.
+        // Position the element relative to its group's common parent, so that it moves along with the group.
         var anchor = HolderOf(element).Object.Parent!;
         var (from, to) = ((Vector3?)null, anchor.ToLocalPoint(worldPos));
         // Set the final position once more at the end: the element's holder object turns meanwhile, which may have moved the element.

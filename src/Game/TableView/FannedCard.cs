@@ -16,7 +16,7 @@ public sealed class FannedCard : Component
     private int turn = -1;
 
     /// <summary>Moves the card to its place in the fan, and stops an earlier move.</summary>
-    /// <param name="card">The card of this holder.</param>
+    /// <param name="card">The card to move.</param>
     /// <param name="place">The card's position, relative to its holder.</param>
     /// <param name="size">The card's scale in the fan.</param>
     /// <param name="angle">The angle on the arc.</param>
@@ -39,7 +39,7 @@ public sealed class FannedCard : Component
         (card.Object.LocalPosition, card.Object.LocalRotation, card.Object.LocalScale) = (place, Quaternion.Identity, new(size));
     }
 
-    /// <summary>Stops moving the card, as other code moves it from now on. The holder takes its final angle at once.</summary>
+    /// <summary>Stops moving the card, as other code moves it now. The card's holder takes its final angle at once.</summary>
     public void LetGo(CardViewBase card, Quaternion angle)
     {
         Stop(card);

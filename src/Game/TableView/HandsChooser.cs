@@ -27,7 +27,7 @@ public sealed class HandsChooser : Component
 
     public CardsFan GetFan(int index) => fans[index];
 
-    /// <summary>Removes the offered hands.</summary>
+    /// <summary>Removes the hands to choose from.</summary>
     /// <param name="exceptHandIndex">The hand whose cards are kept, as they move elsewhere; -1 for none.</param>
     public void Clear(int exceptHandIndex = -1)
     {

@@ -12,7 +12,7 @@ public sealed class PokerFaceProp : RingProp
     private static readonly Vector3 HiddenMaskLocalPos = new(0f, -150f, 0f);
     private static readonly Vector3 ShownMaskLocalPos = new(0f, 9f, 0f);
 
-    /// <summary>The mask, which moves in the ring.</summary>
+    /// <summary>The laughing mask.</summary>
     public SceneObject maskTexture { get; set; } = null!;
 
     /// <summary>Hides the mask below the edge of a player's ring.</summary>
