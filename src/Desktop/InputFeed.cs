@@ -155,7 +155,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (change == 0 && presses.MayStillCome) return;
         unreported = change;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
-        // If the button is down, raylib has missed a release and a new press: pass both on to the pointer.
+        // Raylib has missed a release and a press if the button is down now, else a press and a release.
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown) pointer.Release();
         Press(pointer, PointerButton.Primary);

@@ -14,7 +14,7 @@ internal static unsafe partial class MappedFiles
     /// <summary>Memory is only freed if it stays unchanged for this long: while a library loads, it changes its memory.</summary>
     private static readonly TimeSpan Loading = TimeSpan.FromSeconds(1);
 
-    /// <summary>Frees the memory of all unchanged parts of files. To be called on a worker thread, as it takes a second.</summary>
+    /// <summary>Frees memory that can be filled again from the program's files. Takes a second: call it on a worker thread.</summary>
     public static void Leave()
     {
         if (!OperatingSystem.IsLinux() || NativeHeap.Find("madvise") is not (var advise and not 0)) return;
@@ -26,7 +26,7 @@ internal static unsafe partial class MappedFiles
         }
     }
 
-    /// <summary>Returns the places in memory that hold unchanged parts of files, and can't be written.</summary>
+    /// <summary>Returns the read-only places in memory that hold unchanged parts of program files.</summary>
     private static IEnumerable<(nuint Start, nuint End)> Untouched()
     {
         (nuint, nuint)? map = null;

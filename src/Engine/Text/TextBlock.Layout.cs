@@ -219,7 +219,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>Breaks the text into lines at its present size, and tells whether they fit the box.</summary>
-    /// <param name="isTooWide">Whether a word is wider than the box, or the last allowed line, which takes all the remaining text.</param>
+    /// <param name="isTooWide">Whether a word, or the last line with all the remaining text, is wider than the box.</param>
     private bool Fits(out bool isTooWide)
     {
         lines.Clear();

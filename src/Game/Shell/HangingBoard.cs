@@ -15,7 +15,7 @@ public sealed class HangingBoard : Component
         swinging = StartRoutine(Motion.ValueTo(0f, 1f, SwingSeconds, Lean));
     }
 
-    /// <param name="part">How much of the board's swing is over, from 0 to 1.</param>
+    /// <param name="part">How much of the wooden board's swing is over, from 0 to 1.</param>
     private void Lean(float part) =>
         Object.LocalAngles = new(0f, 0f, Degrees * MathF.Sin(3f * MathF.PI * part) * (1f - part) * (1f - part));
 }

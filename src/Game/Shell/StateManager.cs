@@ -66,7 +66,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         Push(state, holder);
     }
 
-    /// <summary>Removes the state of the screen below the open one, without a notification.</summary>
+    /// <summary>Removes the screen below the open one from the history of screens.</summary>
     public void RemovePreviousState()
     {
         if (NumStates < 2) HxDebug.Log("Can't remove previous state!");
@@ -82,7 +82,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         else stateHistory[index] = stateHistory[index] with { State = state };
     }
 
-    /// <summary>Inserts a screen's state into the history, below the one at this index, without a notification.</summary>
+    /// <summary>Inserts a screen's state into the history of screens, below the one at this index.</summary>
     public void AddStateAtIndex(State state, int index)
     {
         HxDebug.Assert(index >= 0, "StateManager::AddStateAtIndex - index must be a positive integer");

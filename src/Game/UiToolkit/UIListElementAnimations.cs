@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// </summary>
 public sealed class UIListElementAnimations(UIListElementBase iconObj)
 {
-    /// <summary>Lifts the icon over its slot in the docking list, and drops it in.</summary>
+    /// <summary>Lifts a card's icon over its slot in the deck, and drops it in.</summary>
     public void DockAnimation(Vector3 localDockingPos, float time, Action? onComplete)
     {
         iconObj.Object.Rotation = Quaternion.Identity;
