@@ -111,6 +111,13 @@ public class CardView : CardViewBase, IHoverHandler
         CanBeDragged = false;
     }
 
+    protected override void ShowFlatCard(bool value)
+    {
+        base.ShowFlatCard(value);
+        // The nail is in the corner that is lifted.
+        nail.Enabled = value;
+    }
+
     protected override void ForeseeFaces() => Array.ForEach(Faces, faceSprite.Foresee);
 
     protected override void OnCreate()

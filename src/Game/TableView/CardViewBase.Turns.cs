@@ -155,7 +155,7 @@ public abstract partial class CardViewBase
         PageTurning.ChangePageSprite(pageTurning.front, faceSprite.SpriteName);
         PageTurning.ChangePageSprite(pageTurning.back, card.FaceSpriteName);
         pageTurning.Object.IsActive = true;
-        faceSprite.Enabled = false;
+        ShowFlatCard(false);
         pageTurning.InitPageFolding(onComplete);
     }
 
@@ -211,9 +211,12 @@ public abstract partial class CardViewBase
     private void EndPeeking()
     {
         isBeingPeeked = false;
-        faceSprite.Enabled = true;
+        ShowFlatCard(true);
         if (pageTurning is not null) pageTurning.Object.IsActive = false;
     }
+
+    /// <summary>Shows or hides the card without a lifted corner.</summary>
+    protected virtual void ShowFlatCard(bool value) => faceSprite.Enabled = value;
 
     /// <summary>Calls back after some seconds. On a hidden seat, where no tweens run, calls back at once, so that the rules go on.</summary>
     protected void After(float seconds, Action? then)

@@ -140,9 +140,11 @@ public sealed class CardTests : HandRun
         card.StartPeeking(null);
         Play(frames: 20, Frame);
         Assert.True(card.pageTurning!.Object.IsActiveInHierarchy);
+        Assert.False(card.nail.Enabled);
         fan.Reset(showAnimation: false);
         Assert.False(card.isBeingPeeked);
         Assert.False(card.pageTurning.Object.IsActive);
+        Assert.True(card.nail.Enabled);
     }
 
     /// <summary>The dice were kind to it, and its table is left before it has stopped blinking.</summary>
