@@ -23,7 +23,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
     /// <summary>The template for the items. It must contain a <see cref="UIDragDropItemPlaceholder"/>.</summary>
     public Template? dragDropItemPrefab { get; set; }
 
-    /// <summary>Whether this component destroys itself once the list is filled.</summary>
+    /// <summary>Whether this component destroys itself once the list has its items.</summary>
     public bool destroyAfterInitialise { get; set; }
 
     public int MaxChildren

@@ -10,17 +10,17 @@ namespace Faceoff.GameCore.UiToolkit;
 /// </summary>
 public sealed class UIAccordion : Component
 {
-    /// <summary>For how many seconds after a drawer's last movement the list still checks its scroll limits.</summary>
+    /// <summary>Seconds in which the list still checks its scroll limits after an accordion drawer has moved.</summary>
     private const float TimeToComeToRest = 0.2f;
 
-    /// <summary>The seconds that a drawer takes to open or to close.</summary>
+    /// <summary>Seconds in which an accordion drawer opens or closes.</summary>
     public static readonly float animationTime = 0.5f;
 
     private readonly List<UIAccordionElement> elements = [];
     private Routine? layout;
     private float checkWithinBoundsTime;
 
-    /// <summary>Called when a drawer opens or closes: at the start (onStart), in each frame (onUpdate), and at the end (onComplete).</summary>
+    /// <summary>Called when an accordion drawer begins to move (onStart), in each frame (onUpdate), and at the end (onComplete).</summary>
     public Action? onStart { get; set; }
 
     /// <inheritdoc cref="onStart"/>
@@ -31,19 +31,19 @@ public sealed class UIAccordion : Component
 
     public UiScrollView scrollview { get; private set; } = null!;
 
-    /// <summary>Whether the headers can't be pressed while a drawer moves.</summary>
+    /// <summary>Whether accordion headers are disabled while a drawer moves.</summary>
     public bool disableButtonsDuringAnimation { get; set; } = true;
 
-    /// <summary>Whether several drawers can be open at once.</summary>
+    /// <summary>Whether several accordion drawers can be open.</summary>
     public bool allowMultipleAccordionsAtOnce { get; set; }
 
     /// <summary>The space between two parts of the list.</summary>
     public float padding { get; set; }
 
-    /// <summary>The drawers, each with its header.</summary>
+    /// <summary>The accordion's drawers and their headers.</summary>
     public UIAccordianInfo[] accordionInfo { get; set; } = [];
 
-    /// <summary>The index of the last drawer that was opened or closed, or -1.</summary>
+    /// <summary>The index of the accordion drawer last opened or closed, or -1.</summary>
     public int currentAccordionID { get; private set; } = -1;
 
     /// <summary>The current height of the whole list.</summary>
@@ -57,7 +57,7 @@ public sealed class UIAccordion : Component
         }
     }
 
-    /// <summary>Opens a drawer, or closes it if it is open.</summary>
+    /// <summary>Opens an accordion drawer, or closes an open one.</summary>
     public void Open(int id, bool immediate)
     {
         currentAccordionID = id;
@@ -98,7 +98,7 @@ public sealed class UIAccordion : Component
         if (elements.Count > 0) Object.Get<UICenterOnChildExtra>()?.CenterOn(elements[0].Object.Position, immediate);
     }
 
-    /// <summary>Sets whether the player can press the drawers' headers. Their look stays the same, as the list would otherwise flicker at each press.</summary>
+    /// <summary>Sets whether the accordion's headers can be pressed. Their look stays the same, as the list would otherwise flicker at each press.</summary>
     public void EnableButtons(bool enable)
     {
         foreach (var info in accordionInfo) info.openButton.Object.Require<BoxCollider>().Enabled = enable;

@@ -14,7 +14,7 @@ public sealed class UIAccordionDrawer : Component
     private Routine? movement;
     private float closedCentreY;
 
-    /// <summary>Called when the drawer begins to open (onOpen) or close (onClose); true if it does so at once.</summary>
+    /// <summary>Called when the accordion drawer begins to open (onOpen) or close (onClose); true if not animated.</summary>
     public Action<bool>? onOpen { get; set; }
 
     /// <inheritdoc cref="onOpen"/>
@@ -67,7 +67,7 @@ public sealed class UIAccordionDrawer : Component
         onClose?.Invoke(immediate);
     }
 
-    /// <summary>Places the active elements of the drawer one below another.</summary>
+    /// <summary>Places the accordion drawer's active elements one below another.</summary>
     public void RepositionChildren()
     {
         var y = 0f;
@@ -90,7 +90,7 @@ public sealed class UIAccordionDrawer : Component
         RepositionChildren();
     }
 
-    /// <summary>Makes the clipping window as high as the drawer's content. Also places it, unless the drawer is moving.</summary>
+    /// <summary>Makes the clipping window as high as the accordion drawer's content, and places it unless it is moving.</summary>
     private void FitWindow()
     {
         panel.Height = OpenSizeY;
