@@ -11,7 +11,7 @@ namespace Faceoff.Online.Protocol;
 /// <param name="lookUp">Asks the name server for all addresses of a host.</param>
 internal sealed class AddressRace(Func<string, Task<IPAddress[]>> lookUp)
 {
-    /// <summary>How long an attempt goes on alone before the next address is tried, too.</summary>
+    /// <summary>How long to try one address of a server before also trying the next.</summary>
     private static readonly TimeSpan HeadStart = TimeSpan.FromSeconds(0.3);
 
     // After a break in the network, new attempts get through first: the operating system repeats the old ones less and less often, and only on the old network.

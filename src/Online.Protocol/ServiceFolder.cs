@@ -33,7 +33,7 @@ public static class ServiceFolder
         return own;
     }
 
-    /// <summary>Copies the old files with chips and progress for all services together. Each service uses only its own account's part.</summary>
+    /// <summary>Copies older versions' files with the chips and progress for all services. Each service uses only its account's part.</summary>
     private static void CopyLeftovers(string from, string to)
     {
         Directory.CreateDirectory(to);

@@ -18,7 +18,7 @@ public sealed class TuningTablesClient : IDisposable
         form = new() { ["action"] = TuningTablesForm.GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
     }
 
-    /// <summary>The tuning tables have arrived: the query, the tables' names, and the rows of each as JSON text.</summary>
+    /// <summary>New values for cards and bots have arrived: the query, the data tables' names, and their rows as JSON.</summary>
     public event Action<string, IReadOnlyList<string>, IReadOnlyList<string>>? Processed;
 
     /// <summary>How the last request went, in words for the developer.</summary>
@@ -43,7 +43,7 @@ public sealed class TuningTablesClient : IDisposable
         });
     }
 
-    /// <summary>Passes new tuning tables on to the game. To be called once a frame.</summary>
+    /// <summary>Passes new values for cards and bots to the game. To be called once a frame.</summary>
     public void Dispatch()
     {
         while (arrived.TryDequeue(out var report)) report();

@@ -16,7 +16,7 @@ public sealed class AccountRules(
     GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, HouseLimits limits, House house,
     ISocialNetwork socialNetwork)
 {
-    /// <summary>The most characters of a reason in the ledger.</summary>
+    /// <summary>The most characters of a reason for changed chips or gold.</summary>
     private const int LongestReason = 100;
 
     private const int LongestTarget = 500;

@@ -5,7 +5,7 @@ public sealed class Places(int forOne)
 {
     private readonly Dictionary<string, int> taken = [];
 
-    /// <param name="who">The address; empty for no limits.</param>
+    /// <param name="who">The client's IP; empty for no limits.</param>
     /// <param name="size">The number of places to take.</param>
     /// <returns>The places, which are given back on disposal; null if too few are left.</returns>
     public IDisposable? Take(string who, int size = 1)

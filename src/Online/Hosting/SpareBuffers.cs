@@ -7,6 +7,6 @@ internal static class SpareBuffers
     // full service.
     private const string Most = "256";
 
-    /// <summary>To be called before anything else, as the runtime reads this environment variable only once.</summary>
+    /// <summary>Sets the number of spare buffers. To be called first, as the runtime reads it only once.</summary>
     public static void Keep() => Environment.SetEnvironmentVariable("DOTNET_SYSTEM_BUFFERS_SHAREDARRAYPOOL_MAXARRAYSPERPARTITION", Most);
 }
