@@ -7,7 +7,7 @@ internal sealed partial class MacMousePresses : MousePresses
 {
     private const int WholeSession = 0;
 
-    /// <summary>The counted mouse events: presses of the left, the right, and any other button.</summary>
+    /// <summary>The system's codes for presses of the left, right and any other mouse button.</summary>
     private static readonly int[] Presses = [1, 3, 25];
 
     private uint before = Count();

@@ -25,7 +25,7 @@ internal sealed class Grounds : IDisposable
     /// <summary>The stored background for each area of the screen that this frame changes.</summary>
     public ReadOnlySpan<Ground> Chosen => CollectionsMarshal.AsSpan(chosen);
 
-    /// <summary>Chooses the stored background (what stands still) for each changed area.</summary>
+    /// <summary>Chooses over which stored background each changed area is painted.</summary>
     public void Look(PictureChanges changes)
     {
         chosen.Clear();

@@ -3,7 +3,7 @@ namespace Faceoff.Engine.Art;
 /// <summary>The free space on a texture page, which is filled with pictures from the top. Each picture goes to the highest free place.</summary>
 internal sealed class Skyline(int pageSize)
 {
-    /// <summary>The lower edge of the used space. Each step begins at X and ends where the next begins.</summary>
+    /// <summary>The lower edge of the texture page's used space. Each step ends where the next begins.</summary>
     private readonly List<(int X, int Y)> steps = [(0, 0)];
 
     /// <summary>Takes a free place of this size and returns its upper left corner; null if the texture page has no space for it.</summary>
