@@ -58,7 +58,7 @@ public sealed class SackBurst : Component
         light.FadeTo(0f, DimTime);
     }
 
-    /// <summary>The light covers the whole screen from the first moment, so that its edges are never seen.</summary>
+    /// <summary>Flashes as the sack bursts. The light covers the whole screen, so its edges are never seen.</summary>
     private IEnumerator Flash()
     {
         light.Alpha = 1f;

@@ -130,8 +130,7 @@ public sealed partial class Table
     private void Seat(PlayerState[] seatsOfWriter)
     {
         var here = players.ToDictionary(static player => player.ActorId);
-        // Count the seats from the local player, as the list begins with its sender. The room's seat list may have another order after a change of the master
-        // client.
+        // Count from the local player's seat, as the received table begins with its sender's. A change of the master client may reorder the room's seat list.
         var local = Array.FindIndex(seatsOfWriter, player => player.ActorId == players[0].ActorId);
         for (var i = 0; i < seatsOfWriter.Length; i++)
         {

@@ -14,7 +14,7 @@ public sealed class DreamCatcher : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    /// <summary>How many cards can still be exchanged in this use.</summary>
+    /// <summary>How many more cards the owner can exchange.</summary>
     public int cardsLeftToEdit { get; private set; }
 
     /// <summary>The card that was exchanged last.</summary>

@@ -11,14 +11,14 @@ public sealed class Jamoka : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    /// <summary>How many cards the owner can still choose in this use.</summary>
+    /// <summary>How many more cards the owner can choose.</summary>
     public int timesLeft { get; private set; }
 
     protected override bool HasCloseButton => false;
 
     protected override bool IsSpentWhenCancelled => true;
 
-    /// <summary>Whether the new card fits into the hand. It always does if this one leaves the hand.</summary>
+    /// <summary>Whether the hand has space for the card to choose: always, if this card leaves the hand.</summary>
     protected override bool CanUseNowExtraCheck => !isBeingUsedForHeroAbility || Owner.HasRoomForActionCard;
 
     protected override IEnumerator Play()

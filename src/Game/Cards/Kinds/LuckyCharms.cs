@@ -19,7 +19,7 @@ public sealed class LuckyCharms : SecretCard
 
     protected override IEnumerator Play()
     {
-        // Explain this card until the banner explains the dice again.
+        // The banner explains this card until the dice are rolled again.
         InstructionBannerSecondMsg();
         NotificationCenter.Post(NotificationType.BlurGame);
         try

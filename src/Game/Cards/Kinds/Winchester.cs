@@ -7,7 +7,7 @@ public sealed class Winchester : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;
 
-    /// <summary>How many community cards can still be shot at in this use.</summary>
+    /// <summary>How many more community cards the owner can shoot.</summary>
     public int cardsLeft { get; private set; }
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.HasCommunityCardsOnTable() && ExtraCheck.HasAvailableCardsToShot() && !IsOwnedByAI;
