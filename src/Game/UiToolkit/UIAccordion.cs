@@ -98,7 +98,7 @@ public sealed class UIAccordion : Component
         if (elements.Count > 0) Object.Get<UICenterOnChildExtra>()?.CenterOn(elements[0].Object.Position, immediate);
     }
 
-    /// <summary>Sets whether the accordion's headers can be pressed. Their look stays the same, as the list would otherwise flicker at each press.</summary>
+    /// <summary>Sets whether the accordion's headers can be pressed. Their look stays the same, so that the list doesn't flicker.</summary>
     public void EnableButtons(bool enable)
     {
         foreach (var info in accordionInfo) info.openButton.Object.Require<BoxCollider>().Enabled = enable;
