@@ -249,7 +249,7 @@ public sealed partial class TextBlock
             pen += glyph.Advance * unit;
             if (!glyph.IsBlank && pen > width && i > first && lines.Count + 1 < limit)
             {
-                // A word that is longer than a whole line is broken at the end of the line.
+                // A word that is longer than a line counts as not fitting, and is broken at the end of the line.
                 fits &= lastBreak > first;
                 if (lastBreak <= first) (lastBreak, inkedAtBreak) = (i, inked);
                 lines.Add(new(first, lastBreak, inkedAtBreak));

@@ -28,7 +28,10 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
 
     private static readonly Vector3 Place = new(0f, -7f, 0f);
 
-    /// <summary>The easings that slow down the dice numbers, each with its first speed as a multiple of the average. Must be the same on all clients.</summary>
+    /// <summary>
+    /// The easings that slow down the numbers of a dice roll. Start: the first speed as a multiple of the average, needed to begin at full speed. Must be the
+    /// same on all clients.
+    /// </summary>
     private static readonly (MyTween.Ease Ease, float Start)[] EndingAnimations =
         [(MyTween.Ease.OutQuad, 2f), (MyTween.Ease.OutCubic, 3f), (MyTween.Ease.OutQuart, 4f), (MyTween.Ease.OutSine, MathF.PI / 2f)];
 

@@ -69,7 +69,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         Move(transfer, isPaid => onResult(isPaid && transfer.IsAwaited));
     }
 
-    /// <summary>Claims back the fee of an unfinished tournament. The service refunds it only if it was stopped during the tournament.</summary>
+    /// <summary>Claims back the fee of an unfinished tournament. The claim succeeds only if the service was stopped during the tournament.</summary>
     public void AskForFee(int chips, string room)
     {
         if (chips <= 0) return;

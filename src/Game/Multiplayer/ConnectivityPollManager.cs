@@ -66,7 +66,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
                 yield return null;
             }
 
-            // Without a service there is nothing to ask, and the game counts as online.
+            // Some tests and tools have no service to ping: there, the game counts as online.
             if (OnlineServices.Instance.IsConnected)
             {
                 if (IsReachable) yield return Ping();

@@ -27,7 +27,7 @@ public sealed partial class MultiplayerManager
 
     public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
     {
-        // Don't trust the master client: invalid heroes become unknown, and each player counts once.
+        // Don't trust the master client's list of players and heroes: drop a player's second entry, and replace invalid heroes by UNKNOWN.
         get =>
         [
             .. ActorIdWithHeroSelection.Read(PropertyIfAny(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC))

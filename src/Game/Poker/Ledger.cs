@@ -81,12 +81,12 @@ internal sealed class Ledger(Table table)
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
     /// <summary>
-    /// Whether the player's chips in the master client's table are possible, if that table is at this hand or an earlier one. A hand that is paid can't cost
-    /// any more chips.
+    /// Whether the player's chips in the master client's table are possible. To be called only if that table is at this client's hand or an earlier one.
     /// </summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
         var page = PageOf(next.HandsPlayed);
+        // After the pot is paid, the hand can't cost any more chips.
         if (page.IsPaid) return then.Stack >= Own.ChipStack && then.Bet <= page.MostBet;
         if (then.Bet is null && !CanHandBeOver) return then.Stack >= start;
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);

@@ -21,8 +21,8 @@ public sealed partial class Player
     private int CostOfCall => AmountOwed > 0 && IsTaunted ? (2 * MainPot.amountToCall) - amountAddedToPotThisBettingRound : AmountOwed;
 
     /// <summary>
-    /// Returns the chips that a move will still take from the stack, including what opponents' secret cards add. A bet or all-in is already in the pot when it
-    /// is sent.
+    /// Returns the chips that a move will still take from the stack, including what opponents' secret cards add. 0 after a bet or all-in, whose chips are
+    /// already in the pot.
     /// </summary>
     internal int CostOf(PlayerActionCommand move) => Math.Min(ChipStack, (move.Code, move.ExtractOptions()) switch
     {

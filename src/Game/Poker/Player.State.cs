@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
             effect.ApplyTo(card);
-            // The next effect on a card of this kind is for the player's second one.
+            // Each card gets only one of the effects: a player can have two cards of the same kind.
             cards.Remove(card);
         }
     }

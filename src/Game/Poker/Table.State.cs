@@ -130,7 +130,7 @@ public sealed partial class Table
     private void Seat(PlayerState[] seatsOfWriter)
     {
         var here = players.ToDictionary(static player => player.ActorId);
-        // Count from the local player's seat, as the received table begins with its sender's. A change of the master client may reorder the room's seat list.
+        // Look up the local player in the received table, as a change of the master client may have reordered the room's seat list.
         var local = Array.FindIndex(seatsOfWriter, player => player.ActorId == players[0].ActorId);
         for (var i = 0; i < seatsOfWriter.Length; i++)
         {

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Builds the message box, for the middle of the screen and for its right side.</summary>
+/// <summary>Builds the two versions of the message box: in the middle of the screen, and on its right side.</summary>
 internal sealed class ModalDialogLook : DialogLook<ModalDialog>
 {
     private const float ButtonsHeight = -86f;

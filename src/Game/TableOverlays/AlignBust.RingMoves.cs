@@ -29,7 +29,7 @@ public sealed partial class AlignBust
 
     private static SceneObject Stage => GameController.Instance.heroAbilityAnchor;
 
-    /// <summary>Lowers the hero into the ring, out of sight. The caller must have taken over the joints before.</summary>
+    /// <summary>Lowers the hero into the ring, out of sight. Call <see cref="SetManualAnimationOverride"/> first, to stop the hero's animations.</summary>
     public void DisappearThroughRing(float time, Action? onComplete)
     {
         if (!hasSunk) standing = Object.LocalPosition;

@@ -39,7 +39,7 @@ public sealed partial class HeroBustManager
     {
         var shop = IAPShop.Instance;
         if (shop.CanPayHero((int)hero)) IAPShop.Ask("hireHero", $"hero.{hero}", shop.GetHeroPrice((int)hero), Pay, () => PlayerData.boughtHeroes.Contains((int)hero));
-        // If gold is missing, the shop offers some.
+        // If the player has too little gold, Pay opens the dialog that sells gold.
         else Pay();
 
         void Pay() => shop.BuyHero((int)hero, purchase =>

@@ -49,7 +49,7 @@ internal sealed class InnerService : IAsyncDisposable
         }
     }
 
-    /// <summary>Disconnects all players. Those in other processes get their bets back from the next run of the service.</summary>
+    /// <summary>Disconnects all players. The next run of the service returns their bets, except to the player in whose game the service runs.</summary>
     public void Close() => run?.Close();
 
     public async ValueTask DisposeAsync()

@@ -94,6 +94,6 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     /// <summary>A connection to the rooms, or the record of one that has ended.</summary>
     /// <param name="Since">When the connection was opened, or lost.</param>
     /// <param name="Lost">The seat that was lost with the connection; null while it is open.</param>
-    /// <param name="TimeToReturn">How long the room keeps the place of the disconnected player, as in tournaments.</param>
+    /// <param name="TimeToReturn">How long the room keeps the disconnected player's place; zero if it doesn't, as in cash games.</param>
     private sealed record Visit(Action HangUp, long Since, LostSeat? Lost = null, TimeSpan TimeToReturn = default);
 }

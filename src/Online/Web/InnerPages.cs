@@ -4,7 +4,7 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Online.Web;
 
 /// <summary>
-/// Gives a game the web pages of the service that runs in the same process. Seldom needed pages come from the web server, which starts with the first request.
+/// Gives a game the web pages of the service in the same process. Answers frequent requests itself; the others go to the web server, which starts on demand.
 /// </summary>
 internal sealed class InnerPages(OnlineSettings settings) : IServicePages
 {

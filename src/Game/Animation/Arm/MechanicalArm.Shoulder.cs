@@ -33,7 +33,7 @@ public sealed partial class MechanicalArm
     /// <summary>Pulls the mechanical arm back off the screen.</summary>
     public IEnumerator GoHome(float time, MyTween.Ease ease = MyTween.Ease.InOutSine) => GoToTarget(Folded, time, ease: ease);
 
-    /// <summary>Returns the height nearest to the wanted one from which the arm covers no seats on its way to the target.</summary>
+    /// <summary>Returns a height for the mechanical arm's shoulder, near the wanted height, at which the arm covers as few seats as possible.</summary>
     private float ClearHeightFor(Vector3 target, float wanted)
     {
         // An enlarged arm needn't avoid the seats: it serves a hero who stands in front of them.

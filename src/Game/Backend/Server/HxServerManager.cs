@@ -132,7 +132,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         NotificationCenter.Post(NotificationType.HideInfoBar);
         var isSplashScreen = MenuManager.isSplashScreen;
         if (!isSplashScreen) ShowWait();
-        // Wait for the account, or for a question to the player; if the service can't be reached, for the time-out.
+        // Wait until the account is loaded or a dialog needs the player's answer first; without the service, until the time-out.
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;

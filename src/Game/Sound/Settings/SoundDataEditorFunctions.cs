@@ -25,7 +25,7 @@ public abstract class SoundDataEditorFunctions
     /// <summary>Replaces all sound settings by the default settings for the sounds with these names.</summary>
     public void ResetData(string[] soundTypesStr) => soundData = DefaultsFor(soundTypesStr);
 
-    /// <summary>Renames the sounds in the settings, in order, to the names in the register. Their other settings stay.</summary>
+    /// <summary>Renames the sounds in the settings, if there are as many as in <see cref="AllNames"/>: the first gets the first name, and so on.</summary>
     public void NamesUpdate() => Init(AllNames, true);
 
     public void Init() => Init(AllNames, false);

@@ -88,7 +88,7 @@ public sealed class InstructionHand(UiSprite sprite)
         PlayNextAction();
     }
 
-    /// <summary>Stops and hides the pointing hand. It keeps its steps.</summary>
+    /// <summary>Stops and hides the pointing hand. Its list of moves and clicks stays, for the next <see cref="Play"/>.</summary>
     public void Stop()
     {
         currentAction?.ForceStop();
