@@ -128,7 +128,7 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// Returns whether a new object is under the pointer, and marks it as reached with keys, so that the player sees what the next key is for.
+    /// If the player uses keys, marks a new object under the pointer as reached with keys, to show it before a key acts on it. Returns whether there was one.
     /// </summary>
     private bool ShowNews()
     {
@@ -169,8 +169,8 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // Up and down also reach an object far to the side if it lies wholly above or below and is the only one, such as a button above a broad
-                    // row.
+                    // Up and down also reach an object far to the side, such as a button above a broad row, if it lies wholly above or below and no object
+                    // lies straight ahead.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }

@@ -10,7 +10,7 @@ public sealed class UiTweenAlpha : Component
 
     public float To { get; set; }
 
-    /// <summary>The seconds in which one alpha changes to the other.</summary>
+    /// <summary>The seconds for each change from <see cref="From"/> to <see cref="To"/>, or back.</summary>
     public float Seconds { get; set; } = 1f;
 
     protected internal override void OnCreate() => widget = Object.Get<UiWidget>();

@@ -83,7 +83,7 @@ public sealed partial class AccountClient
                 var reply = new AccountReply(await line.Send(text, end.Token));
                 if (reply.ErrorCode == AccountErrors.Busy)
                 {
-                    // While the service can't tell whether the player's table goes on, let other requests go first.
+                    // The service returns the player's chips only when it knows whether the table goes on: let other requests go first.
                     if (pending.Request is NamedEvent { EventKey: AccountEvents.ReturnStake }) LetOthersGoFirst(pending);
                     await Task.Delay(options.RetryPause, end.Token);
                     continue;

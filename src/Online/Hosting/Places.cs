@@ -7,7 +7,7 @@ public sealed class Places(int forOne)
 
     /// <param name="who">The client's IP; empty for no limits.</param>
     /// <param name="size">The number of places to take.</param>
-    /// <returns>The places, which are given back on disposal; null if too few are left.</returns>
+    /// <returns>Counts towards the client's limit until disposed of; null if that would be exceeded.</returns>
     public IDisposable? Take(string who, int size = 1)
     {
         lock (taken)

@@ -4,7 +4,7 @@ namespace Faceoff.Online.Rooms;
 /// <param name="End">The record of the connection.</param>
 /// <param name="IsOfGuest">Whether the player's game runs in another process than the service.</param>
 /// <param name="IsRoomLost">Whether the room is lost, too, because its machine is.</param>
-/// <param name="IsSilenced">Whether the connection was lost in an outage, a <see cref="Silence"/>.</param>
+/// <param name="IsSilenced">Whether the connection was lost in a <see cref="Silence"/>, an outage on the service's side.</param>
 internal sealed record LostSeat(LineEnd End, bool IsOfGuest, bool IsRoomLost, bool IsSilenced)
 {
     public Seat Seat => End.Seat;

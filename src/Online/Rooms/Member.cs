@@ -22,7 +22,7 @@ internal sealed class Member(int actorNumber, string userId, IDisposable place)
 
     public IDisposable Place { get; private set; } = place;
 
-    /// <summary>Counts the member for the player's new IP address, and no longer for the old one.</summary>
+    /// <summary>Counts the member towards the limit of the player's new IP address, not of the old one.</summary>
     public void MoveTo(IDisposable next)
     {
         Place.Dispose();

@@ -117,7 +117,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
 
     private void Forget(RoomAddress address, Visitor visitor, Room room)
     {
-        // Remember the player's room if the player is still there over another connection.
+        // Forget the player's room, unless the player is still there over another connection.
         if (!room.Seats(visitor.UserId)) seats.TryRemove(KeyValuePair.Create(visitor.UserId, address));
     }
 
