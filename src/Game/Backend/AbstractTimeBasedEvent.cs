@@ -12,7 +12,7 @@ public abstract class AbstractTimeBasedEvent : AbstractBackendRequset
 
     public bool CanClaim => TimeLeftToClaim is { } left ? left < TimeSpan.Zero : HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
-    /// <param name="lastClaim">The time of the last claim, in milliseconds since 1970; null if there was none.</param>
+    /// <param name="lastClaim">When the player last claimed the reward, in milliseconds since 1970; null if never.</param>
     public void Init(long? lastClaim)
     {
         if (lastClaim is not { } ticks) return;

@@ -101,7 +101,7 @@ public abstract partial class SecretCard : ActionCard
         if (hasOwnerGone) whenOver?.Invoke();
     }
 
-    /// <summary>Starts to listen for the card's trigger, unless that is a call of <c>Consume</c>.</summary>
+    /// <summary>Starts to listen for the card's trigger. Empty if a call of <c>Consume</c> triggers the card.</summary>
     protected virtual void WaitForTrigger()
     {
     }

@@ -67,7 +67,7 @@ public sealed partial class GameController
     /// <summary>Stays at a Sit&amp;Go without chips, as a spectator.</summary>
     public void WatchTable()
     {
-        // The tournament may have ended while the player was still reading his or her place.
+        // The tournament may have ended while the player was still reading his or her final place.
         if (pokerTable is null) return;
         if (Room.IsPlayingMultiplayer) Room.SendStartWatching();
         HideAvatarAtSeatIndex(0);

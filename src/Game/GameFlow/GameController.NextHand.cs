@@ -81,7 +81,7 @@ public sealed partial class GameController
     {
         if (LocalPlayer.HoldsChips) yield break;
         var isTold = false;
-        // Don't wait for a winner who is still reconnecting: the table would only be sent in a next hand.
+        // Don't wait for a winner who is still reconnecting: without a next hand, he or she can't return to the table.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
             // Say who has won when the dialog with the local player's place is closed, or at once if a bot has won and there is no prize.

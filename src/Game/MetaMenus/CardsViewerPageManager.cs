@@ -70,7 +70,7 @@ public sealed class CardsViewerPageManager : Component
     {
         var next = currentPage + step;
         if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
-        // Clear the page that was filled if the player first began to turn the other way.
+        // The player may first have begun to turn the opposite page: clear what was laid out below it.
         CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;

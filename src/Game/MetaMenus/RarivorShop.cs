@@ -46,7 +46,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
     /// <summary>Takes all that is still in the sack.</summary>
     public void OnDoneOpeningParcelsButtonMsg()
     {
-        // Forget the sack, so that a second tap on the button does nothing.
+        // Take all prizes, then forget the sack, so that a second tap on the button does nothing.
         currentOpenedSack?.OnDoneOpeneingParcels();
         currentOpenedSack = null;
     }

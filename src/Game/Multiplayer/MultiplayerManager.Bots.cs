@@ -22,7 +22,7 @@ public sealed partial class MultiplayerManager
 
     /// <summary>Gives each seat without a human a bot.</summary>
     /// <param name="botNames">The list to which the bots' names are added, in the order of their seats.</param>
-    /// <param name="botBuyIns">The list to which the bots' buy-ins are added, in the same order.</param>
+    /// <param name="botBuyIns">The list to which the bots' buy-ins are added, in the order of their seats.</param>
     public void GenerateBotsByMC(List<string> botNames, List<int> botBuyIns)
     {
         HxDebug.Log("Generating Bots");

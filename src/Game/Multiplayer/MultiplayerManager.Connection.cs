@@ -183,7 +183,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        // Never join this room again if another client leads it: a silent master client may stay silent.
+        // If the room's master client has fallen silent, never join this room again: that client may stay silent.
         if (!IsMasterClient) roomChoice.Avoid(Stay.Room);
         roomChoice.OnSilent(Stay.Room);
         LookForAnotherRoom();

@@ -27,7 +27,7 @@ internal sealed class RollCall(int paidBefore = 0)
     /// <summary>The number of hands that the table has paid, as far as this client knows.</summary>
     public int HandsPaid => paidBefore + (IsSettled ? 1 : 0);
 
-    /// <summary>The player who gets the pot if all players who had not folded have left: of the others at the table, the one who had the last turn.</summary>
+    /// <summary>The player who gets the pot if all who had not folded have left: of those still at the table, the one who had the last turn.</summary>
     public Player Heir => Game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })
         .MinBy(player => Array.IndexOf(present ?? [], player.ActorId) is >= 0 and var place ? place : int.MaxValue)!;
 

@@ -61,7 +61,7 @@ internal sealed class Ledger(Table table)
     /// <summary>Notes how much a move of the local player costs.</summary>
     public void NoteOwnMove(PlayerActionCommand move) => NoteBet(BetAfter(move));
 
-    /// <summary>Whether a move still costs no more than when the local player made it.</summary>
+    /// <summary>Whether replaying the local player's move costs no more now than when he or she made it.</summary>
     public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(ThisHand).MostBet;
 
     /// <summary>Whether any loss of the local player's chips in the master client's table can be explained.</summary>
@@ -71,7 +71,7 @@ internal sealed class Ledger(Table table)
         NotePot();
         // Without chips there is nothing to check: after a reconnect to a tournament, only other clients know the player's stack.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
-        // Before the player's first hand, the stack must still be the buy-in.
+        // Before the player's first hand, the master client's table must show the same stack: the buy-in.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
         // Only a new master client may still be at an earlier hand than this client.
         if (next.HandsPlayed < ThisHand && !isLeadNew) return false;

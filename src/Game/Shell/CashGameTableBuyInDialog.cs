@@ -161,7 +161,7 @@ public partial class CashGameTableBuyInDialog : Component
         Math.Max(minBuyInBigBlinds, table.minBuyInBigBlinds - (Stack / bigBlindAmount));
 
     /// <summary>Shows the buy button, or says why the player can't buy this many chips.</summary>
-    /// <returns>Whether the player can buy these chips.</returns>
+    /// <returns>Whether the player can buy the chosen number of chips.</returns>
     private bool Check(TableData table)
     {
         var problem = Amount > Balance ? "cantAffordToAddChips"

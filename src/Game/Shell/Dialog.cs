@@ -93,7 +93,7 @@ public class Dialog : Component
         ScreenBase.RegisterToCallBck(TransitionStatus.TransitionOut, OnHideStarts);
     }
 
-    // A dialog that starts hidden is active for a moment, to create its parts. That doesn't open it.
+    // Opens the dialog, unless it starts hidden: it is then only active for a moment, to create its parts.
     protected override void OnEnable()
     {
         if (ScreenBase.CurrentState != TransitionStatus.Hidden) Open();

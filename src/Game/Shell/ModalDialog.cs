@@ -68,7 +68,7 @@ public sealed class ModalDialog : Dialog
         else if (isActive) ShowNextModalDialog();
     }
 
-    /// <summary>Shows the next message in the next frame, when the object can be activated again.</summary>
+    /// <summary>Shows the next message in the next frame: the dialog can't be activated again while it is being deactivated.</summary>
     private void ShowNextModalDialog()
     {
         if (_queue.Count > 0 && isActive && !App.isQuitting) MyTween.WaitForAFrame(CoroutineRunner.Instance, TakeFromQueue);

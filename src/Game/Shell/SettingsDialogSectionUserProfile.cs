@@ -58,7 +58,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
         settings.Hear(NotificationType.FB_DownloadedProfilePicture, ShowPhotograph);
         settings.Hear(NotificationType.FB_LoggedOut, ShowPhotograph);
-        // After a log-in, the account is loaded only when the settings have reappeared.
+        // Update the profile when an account is loaded: after a log-in, the settings reappear before that.
         settings.Hear(NotificationType.RefreshPlayerData, _ => ShowPlayer());
     }
 

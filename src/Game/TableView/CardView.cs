@@ -176,7 +176,7 @@ public class CardView : CardViewBase, IHoverHandler
         if (cardBase is not null) card.IsFrozen = value;
     }
 
-    /// <summary>Highlights this card, or makes it clickable or not, when a tutorial names it. Only the card's first view reacts.</summary>
+    /// <summary>Highlights this card, or makes it clickable or not, when a tutorial names it. If several views show the card, only one reacts.</summary>
     private void OnTutorialRequest(Notification note)
     {
         if (cardBase is null || note.data as string != card.ToShortString()) return;

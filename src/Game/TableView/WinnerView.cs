@@ -39,7 +39,7 @@ public sealed class WinnerView
     private readonly UiLabel rank;
     private readonly CardsFan cardsFan;
 
-    /// <summary>Keeps earlier winners' cards, hidden: the next winner may need the same community cards.</summary>
+    /// <summary>Keeps earlier winners' cards, hidden: the next winner's hand may include the same community cards.</summary>
     private readonly CardsFan cardsSeen;
     private TableAvatar avatar = null!;
     private Hand playersWinningHand = null!;

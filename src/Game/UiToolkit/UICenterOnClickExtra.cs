@@ -21,7 +21,7 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
     public void Center(bool immediate)
     {
         if (Object.GetInParents<UiScrollView>() is not { } list) return;
-        // If the list always stops at one of its elements, let it stop at this one.
+        // If the list always stops with one element in the middle, let it be this one.
         if (!immediate && Object.Parent?.Get<UiCenterOnChild>() is { } row)
         {
             row.CenterOn(Object);

@@ -65,7 +65,7 @@ public class UiGridExtensionBase : Component
     public void GridInsertAt(SceneObject toInsert, int index)
     {
         if (index < 0 || index >= numberOfElements) return;
-        // An object that gets a new parent becomes the last child there, so all elements are removed and added again.
+        // A new child always becomes the last one: remove all elements, and add them again in the new order.
         List<SceneObject> elements = [.. GridExtractAll(grid.Object.Parent)];
         elements.Insert(index, toInsert);
         AddToGrid(elements, addUiDragScrollView: false);

@@ -34,7 +34,7 @@ public sealed class CrookedDealer : SecretCard
         }
     }
 
-    /// <summary>Called when the owner hasn't chosen in time. The master client then ends the choice for all clients.</summary>
+    /// <summary>Called when the owner hasn't chosen a card in time. The master client then ends the choice for all clients.</summary>
     private void HandleAutoCancel(int playerIndex)
     {
         if (GameController.LeadsTable)

@@ -19,7 +19,7 @@ public sealed class LuckyCharms : SecretCard
 
     protected override IEnumerator Play()
     {
-        // The banner explains this card until the dice are rolled again.
+        // Explain this card in the banner until the dice are rolled again.
         InstructionBannerSecondMsg();
         NotificationCenter.Post(NotificationType.BlurGame);
         try

@@ -79,7 +79,7 @@ public sealed class InstructionHand(UiSprite sprite)
     /// <summary>Sets the callback for the end of the pointing hand's steps.</summary>
     public void SetCallback(Action? callback) => this.callback = callback;
 
-    /// <summary>Plays the pointing hand's steps, unless it already does.</summary>
+    /// <summary>Plays the pointing hand's animation, unless it is already playing.</summary>
     public void Play()
     {
         if (IsPlaying) return;
