@@ -74,7 +74,7 @@ public abstract partial class ActionCardAnimationBase
     /// <summary>A drink flies to a hero's mouth by itself, is emptied, and flies away.</summary>
     /// <param name="drink">The drink.</param>
     /// <param name="initPos">Where the drink starts, in the world. If that is on the left, the drink is mirrored.</param>
-    /// <param name="exitPos">Where the empty glass flies, in the world.</param>
+    /// <param name="exitPos">Where the empty glass flies to, in the world.</param>
     /// <param name="targetDeliveryPos">The drinker's mouth.</param>
     /// <param name="soundData">How the drinker sounds.</param>
     /// <param name="afterDrink">Called when the glass is lowered.</param>

@@ -122,7 +122,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) unseen += chips;
         else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(news);
-        // Only a banner, as the player has just left the table.
+        // A banner is enough: the player has just left the table, and remembers it.
         else NotificationBanner.Say(news);
     }
 

@@ -55,7 +55,7 @@ internal sealed class Takings(Table table, Payout payout)
 
     /// <summary>
     /// Stores the takings on this machine, and then announces them to the room if they have changed. After a crash, the game asks the service which
-    /// announcements have arrived. A move that costs chips is only sent after this.
+    /// announcements have arrived. To be called before a move that costs chips is sent.
     /// </summary>
     public void Tell()
     {

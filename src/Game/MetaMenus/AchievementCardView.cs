@@ -62,7 +62,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     {
         if (Book.isClaiming || achievementData is not { } claimed) return;
         Book.isClaiming = true;
-        // Describe the reward before it is paid, as the payment can change the text.
+        // Describe the reward before it is paid: once the player has all cards of a rarity, the text names gold instead.
         var pay = Reward.Describe(claimed.rewards);
         claimed.Claim(isPaid =>
         {

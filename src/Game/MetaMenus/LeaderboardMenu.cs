@@ -141,7 +141,7 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         ShowRewards(board);
     }
 
-    /// <summary>Adds empty rows for the free ranks. The first one says how to get there, or that the leaderboard couldn't be loaded.</summary>
+    /// <summary>Adds empty rows for the free ranks. The first one says how to earn a rank, or that the leaderboard couldn't be loaded.</summary>
     private void FillRemainingEntries(HxServerLeaderboardsDataCollector? board)
     {
         var last = board?.players is [.., var player] ? player.Rank : 0;

@@ -109,7 +109,7 @@ public sealed class PageTurning : Component
     /// <summary>Whether the corner is past the middle of the book: a page released there turns over.</summary>
     public bool IsBeyondMiddle() => (corner.X + (Outwards * pageBoundSize.X / 2f)) * Outwards < 0f;
 
-    /// <summary>Unfolds the paper, with or without an animation.</summary>
+    /// <summary>Stops folding the paper, and lays it flat again, with or without an animation.</summary>
     public void Stop(bool withAnimation, float animationTime, Action? onComplete)
     {
         isLifted = false;

@@ -38,8 +38,7 @@ internal sealed class EventQueue
     public void Clear() => calls.Clear();
 
     /// <summary>
-    /// Drops the events of old master clients. Only the list of players who can win the pot is still processed: other clients may already have paid the pot
-    /// out.
+    /// Drops the events of old master clients, except the list of players who can win the pot: other clients may already have used it to pay out the pot.
     /// </summary>
     public void ForgetMC()
     {

@@ -10,7 +10,7 @@ public sealed class GameState
     /// <summary>Shown while this client waits for the master client's table to replace its own.</summary>
     public Dialog? waitingForGameStateDialog { get; set; }
 
-    /// <summary>The number of table checks (comparisons with the master client's table) in this room.</summary>
+    /// <summary>How many table checks (comparisons with the master client's table) there have been in this room.</summary>
     public int ID { get; private set; }
 
     public bool IsWaitingForGameState { get; private set; }

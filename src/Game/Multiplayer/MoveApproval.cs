@@ -94,9 +94,7 @@ internal sealed class MoveApproval
     /// <summary>Whether this answers a move of the local player that still waits for approval.</summary>
     public bool IsWaitingFor(PlayerActionMessage answer) => answer.ActorId == Room.LocalActorId && actionsWaitingForApproval.Contains(answer.Action);
 
-    /// <summary>
-    /// Whether an approved move is the local player's own, already made here: it waited for this approval, or was made as master client without one.
-    /// </summary>
+    /// <summary>Whether an approved move is the local player's own, and was already made here: before its approval, or as master client.</summary>
     public bool IsMadeHere(PlayerActionMessage approved) => IsWaitingFor(approved) || IsOwnAsMC(approved);
 
     /// <summary>Drops the moves that wait for approval, because the table at which they were made is replaced.</summary>
@@ -137,8 +135,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Approves or refuses a leaver's last move, if no master client has done so yet: the leaver can't send it again. A bet counts even after its player has
-    /// left, as he or she no longer takes these chips home.
+    /// Approves or refuses a leaver's last move, if no master client has done so yet. A bet still counts, as the leaver only takes home the chips that are left
+    /// after it.
     /// </summary>
     /// <returns>Whether the leaver's last move was still unanswered.</returns>
     public bool AnswerLeaver(Player leaver)

@@ -117,7 +117,7 @@ public sealed partial class MultiplayerManager
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
             // While a card or ability acts, only go on if a card waits for an event.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
-            // While this client is becoming master client, only the old one's events are processed.
+            // While this client is becoming master client, stop once the old one's events and tables are processed.
             if (IsSucceeding && !HasWordOfOldMC) return;
             if (eventQueue.TakeNext() is not { } call) return;
             if (IsMasterClient || !call.Event.IsForMC) ProcessEventCall(call);

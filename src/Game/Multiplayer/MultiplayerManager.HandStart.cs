@@ -54,7 +54,7 @@ public sealed partial class MultiplayerManager
         GameController.Instance.StartMatch(pokerTableState);
     }
 
-    /// <summary>Joins the game with this hand, if the seat list has a seat for the local player.</summary>
+    /// <summary>Joins the game in the current hand, if the seat list has a seat for the local player.</summary>
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
         if (!IsSeatListForTable) return;

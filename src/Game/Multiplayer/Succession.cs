@@ -95,7 +95,7 @@ internal sealed class Succession
         if (Room.isGameStarted) TakeOverTable();
         else if (Room.Stay.Phase == StayPhase.ComingBack) ResumeTable();
         else if (HasTableWithoutThisClient) Room.LookForAnotherRoom();
-        // Alone at a cash table: others may already play in another room.
+        // Alone at a cash table: look for another room, in which others may already play.
         else if (IsLeftAlone && MenuManager.Instance.currentTableData!.type == TableType.CashGame) Room.LeaveSilentRoom();
         else StartOver();
     }

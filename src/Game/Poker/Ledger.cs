@@ -93,7 +93,7 @@ internal sealed class Ledger(Table table)
     }
 
     /// <summary>
-    /// Whether the player's chips in the master client's table are possible, if that table is already at the next hand, in which ante and blind are paid.
+    /// Whether the player's chips in the master client's table are possible, if that table is already at the next hand, and may have taken ante and blind.
     /// </summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {

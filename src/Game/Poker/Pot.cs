@@ -73,7 +73,7 @@ public sealed class Pot(int amount, PlayerList playersInPot)
         playersInPot.Clear();
     }
 
-    /// <summary>Replaces a player by the one who takes over the seat.</summary>
+    /// <summary>In the list of players who have bet, replaces one by the player who takes over the seat.</summary>
     public void ReplacePotPlayers(Player oldPlayer, Player newPlayer)
     {
         var index = playersInPot.IndexOf(oldPlayer);

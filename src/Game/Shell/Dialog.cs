@@ -147,7 +147,7 @@ public class Dialog : Component
     }
 
     /// <summary>
-    /// Called when the dialog begins to appear. If it was still disappearing, it is open already, and keeps its entry in <see cref="StateManager"/>.
+    /// Called when the dialog begins to appear. A dialog that was still disappearing counts as open, and keeps its entry in <see cref="StateManager"/>.
     /// </summary>
     private void OnShowStarts()
     {

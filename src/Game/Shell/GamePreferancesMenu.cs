@@ -161,7 +161,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     protected override void OnEnable()
     {
         this.Hear(NotificationType.ChangedLanguage, OnChanged);
-        // The player may be able to pay for other seats now.
+        // Prices that the player can't pay are grey: update them when the balance changes.
         this.Hear(NotificationType.ChipsChanged, OnChanged);
     }
 

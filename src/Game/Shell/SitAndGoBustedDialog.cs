@@ -76,9 +76,7 @@ public sealed class SitAndGoBustedDialog : Component
 
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
 
-    /// <summary>
-    /// When the table ends, there is nothing left to watch: closes the dialog of a player without a prize, and tells the final place in the main menu.
-    /// </summary>
+    /// <summary>If the table ends while this dialog still offers to watch it, closes the dialog, and tells the final place in the main menu.</summary>
     private void OnKillTable(Notification note)
     {
         if (HasWonPrize || !IsUnanswered) return;

@@ -121,7 +121,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ComeCloser();
     }
 
-    /// <summary>Lowers an enlarged card if the pointer moves down the screen. The card never rises with it, as the game waits for moving cards.</summary>
+    /// <summary>Lowers an enlarged card with the pointer, but never raises it: the game waits for moving cards, so the card has to come to rest.</summary>
     internal void FollowPointer()
     {
         if (GetIsZooming && EdgeUnderPointer < edge) ComeCloser();

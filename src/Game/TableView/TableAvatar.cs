@@ -75,7 +75,7 @@ public sealed partial class TableAvatar : Component
         hasLeftLabel.IsActive = !Player.IsPlaying || Player.IsGone;
         chipstackAmount.Object.Parent!.IsActive = !hasLeftLabel.IsActive;
         if (hasLeftLabel.IsActive) buyingInLabel.IsActive = sitOutLabel.IsActive = false;
-        // After a player has left, the seat still shows his or her name.
+        // Keep the name and level of a player who has left.
         if (!Player.IsPlaying) return;
         playerNameLabel.Text = Player.Name;
         ShowScarf(Player.HasDeployedGrannyAbility);

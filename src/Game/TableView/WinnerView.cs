@@ -216,7 +216,7 @@ public sealed class WinnerView
 
     private void SpawnParticles()
     {
-        // The table may have been left meanwhile.
+        // Leaving the table may have ended the animation meanwhile.
         if (!IsAnimating) return;
         softParticlesVfxControl = VFXManager.Instance.Spawn(VFXManager.COLLISION_SOFT_PARTICLES, HeroPanel);
         if (softParticlesVfxControl?.Object is not { } effect) return;

@@ -159,6 +159,6 @@ public sealed partial class MechanicalArm
         yield return AnimateGrabWithAnticipation(anticipation);
     }
 
-    /// <summary>Returns how far the mechanical hand's path bends to the left: not so far that the arm seems to withdraw.</summary>
+    /// <summary>Returns how far the mechanical hand's path bends to the left: only a little on a short way, or the arm would seem to withdraw.</summary>
     private float BendTo(Vector3 target) => Math.Min(MathF.Abs(manipulator.X - target.X) / 3f, 1f);
 }

@@ -12,7 +12,7 @@ internal sealed class HeldAces : Component
 
     public MenuManager Menu { get; set; } = null!;
 
-    /// <summary>Whether the menu's hero holds two aces; false while a tutorial shows the hero in front of the menu.</summary>
+    /// <summary>Whether to show the aces: while the hero is in the main menu, but not in front of it for a tutorial.</summary>
     private bool IsWanted =>
         Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
         && Menu.mainMenu.IsUp;

@@ -58,7 +58,7 @@ public sealed class TableShade : Component
         this.Hear(NotificationType.BlurGame, note => IsShown |= note.data is null && !GameBlur.IsWatchingTable);
         this.Hear(NotificationType.UnblurGame, _ => IsShown = false);
         this.Hear(NotificationType.CancelledAction, _ => IsShown = false);
-        // The player may leave the table while it is still dark.
+        // If the player leaves the table while it is dark, remove the dark cover without a fade.
         this.Hear(NotificationType.KillTable, _ => InstantHide());
     }
 

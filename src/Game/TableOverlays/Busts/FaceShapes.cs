@@ -29,7 +29,7 @@ internal sealed class FaceShapes
     /// <summary>The mouth at rest.</summary>
     public Outline Mouth { get; }
 
-    /// <summary>Returns the mouth's shape at the maximum of this weight.</summary>
+    /// <summary>Returns the mouth's shape when this expression is at its strongest.</summary>
     public ReadOnlySpan<Vector2> MouthOf(AlignBust.BlendShapes shape) => mouthsByWeight[shape - AlignBust.BlendShapes.smile].Points;
 
     private static Dictionary<string, Outline> Read(string file) => XDocument.Load(file).Descendants()
