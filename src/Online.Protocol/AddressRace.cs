@@ -14,7 +14,7 @@ internal sealed class AddressRace(Func<string, Task<IPAddress[]>> lookUp)
     /// <summary>How long to try one address of a server before also trying the next.</summary>
     private static readonly TimeSpan HeadStart = TimeSpan.FromSeconds(0.3);
 
-    // After a break in the network, new attempts get through first: the operating system repeats the old ones less and less often, and only on the old network.
+    // The pause before all addresses are tried again. After a network failure, new attempts connect sooner: the operating system rarely repeats the old ones.
     private static readonly TimeSpan PauseBetweenRounds = TimeSpan.FromSeconds(1);
 
     /// <summary>The addresses of each host in the name server's last answer.</summary>

@@ -38,7 +38,7 @@ internal sealed class Blur : IDisposable
     /// <summary>The last blurred picture.</summary>
     public RenderTarget? Picture => down;
 
-    /// <summary>From now on, draws into a small picture instead of on the screen. Width and height are the screen's.</summary>
+    /// <summary>From now on, draws into a picture of half the screen's size or less. Width and height are those of the screen.</summary>
     public void Begin(int width, int height)
     {
         var rows = Math.Clamp(height / 2, 1, MostRows);

@@ -143,7 +143,7 @@ internal sealed class PointerKeys
     /// </summary>
     private void Steer(Vector2 way)
     {
-        // While the player types, look for the next object from the text field, not from the pointer.
+        // While the player types, go from the text field to the nearest object, wherever the pointer is.
         var router = world.Router;
         if (!router.HasTextFocus && ShowNews()) return;
         var start = router.HasTextFocus ? router.Selected : router.Hovered;

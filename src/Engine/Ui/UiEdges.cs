@@ -34,7 +34,7 @@ public sealed record UiEdges
         holder.LocalPosition = new(lower.X + pivot.X, lower.Y + pivot.Y, holder.LocalPosition.Z);
     }
 
-    /// <summary>Converts a point of the target to the coordinates of the other object's parent.</summary>
+    /// <summary>Converts a point from the target's coordinates to those of the holder's parent.</summary>
     private static Vector3 Near(SceneObject holder, UiRect target, Vector3 point)
     {
         if (holder.Parent == target.Object) return point;

@@ -12,7 +12,7 @@ internal sealed class LastAnswers(AccountWork work)
 
     /// <summary>Returns the earlier answer to the same request; null if there was none.</summary>
     public string? Find() =>
-        // If only the ledger still has the request, return an empty answer, so that it isn't booked again.
+        // If the answer was deleted, but the ledger contains the request, return an empty answer: the request must not be booked again.
         work.Transaction.First<string>(
             """
             SELECT COALESCE(

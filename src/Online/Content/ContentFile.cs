@@ -28,7 +28,7 @@ internal sealed class ContentFile
         }
     }
 
-    /// <summary>Throws an exception unless the condition holds. Its message has the number of the first line that contains <paramref name="near"/>.</summary>
+    /// <summary>Throws an exception unless the condition holds. The message has the number of the file's first line with <paramref name="near"/>.</summary>
     public void Require(bool holds, string near, string reason)
     {
         if (!holds) throw Wrong(near, reason);

@@ -15,7 +15,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     // The most buy-ins that a player can win for each seat of a table, as opponents change or buy more chips.
     private const int BuyInsForSeat = 10;
 
-    // The most events, such as won games, that count in ten minutes, and new levels at once.
+    // The most events, such as won games, that count in ten minutes; and the most levels that are rewarded at once.
     private const int MostCounted = 100;
     private const int MostLevels = 5;
 

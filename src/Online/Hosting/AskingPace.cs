@@ -8,7 +8,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
 
     private readonly long start = clock.GetTimestamp();
 
-    /// <summary>When each account or address can use its full limit at once again.</summary>
+    /// <summary>The time from which each account or address has its full limit again.</summary>
     private readonly Dictionary<string, TimeSpan> rested = [];
 
     private int mostRemembered = FewToRemember;

@@ -165,7 +165,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private async Task Enter(Guid name, RoomMessage request)
     {
         var address = new RoomAddress(gameVersion, name.ToString("N"));
-        // Set the room before the request: if the answer gets lost, the place must still be given up when the connection ends.
+        // Note the room before asking it for a place: if its answer gets lost, the place must still be given up when the connection ends.
         (room, machine, leftSeat, words) = (address, "", null, 0);
         if (await hosts.Tell(address, visitor!, request) is { } place)
         {

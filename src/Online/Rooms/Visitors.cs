@@ -30,7 +30,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         }
     }
 
-    /// <summary>Whether some players from other processes have stayed connected during the last outage.</summary>
+    /// <summary>Whether some players from other processes have stayed connected during the last outage of this machine or its network.</summary>
     public bool HaveOutlivedSilence => Here.Any(visit => visit.Key.IsGuest && silence.HasMet(visit.Value.Since));
 
     /// <summary>Whether it isn't known yet which connections the last outage has broken.</summary>

@@ -64,7 +64,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
             // Refuse a zero character: PostgreSQL would store it, but then fail when the owner reads the questions.
             if (text.Contains("\\u0000", StringComparison.Ordinal)) return null;
             var question = ContactQuestion.Parse(text);
-            // Accept only letters and digits, as the owner copies the id into commands.
+            // Accept only letters and digits, as the service's owner copies the id into commands.
             return question.UserId.All(char.IsAsciiLetterOrDigit) ? question : null;
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException)
