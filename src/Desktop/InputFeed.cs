@@ -155,7 +155,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (change == 0 && presses.MayStillCome) return;
         unreported = change;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
-        // Raylib has missed a release and a press if the button is down now, else a press and a release.
+        // If the button is down now, raylib has missed its release and the next press; otherwise, a press and its release.
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown) pointer.Release();
         Press(pointer, PointerButton.Primary);

@@ -18,7 +18,7 @@ public sealed class TuningTablesClient : IDisposable
         form = new() { ["action"] = TuningTablesForm.GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
     }
 
-    /// <summary>New values for cards and bots have arrived: the query, the data tables' names, and their rows as JSON.</summary>
+    /// <summary>New tuning tables have arrived. Arguments: the request's name, the tables' names, and their rows as JSON.</summary>
     public event Action<string, IReadOnlyList<string>, IReadOnlyList<string>>? Processed;
 
     /// <summary>How the last request went, in words for the developer.</summary>

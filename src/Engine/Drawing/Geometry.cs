@@ -39,7 +39,7 @@ public class Geometry
         indexCount = callCount = FirstOpenCall = 0;
     }
 
-    /// <summary>Removes all triangles and frees their memory, if one of their textures can be restored later and so needn't stay in memory.</summary>
+    /// <summary>Removes all triangles, which would keep their textures in memory, if at least one of these textures can be restored later.</summary>
     /// <returns>Whether the triangles and their pictures were freed.</returns>
     public bool ForgetPictures()
     {

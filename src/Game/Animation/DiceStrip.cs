@@ -40,7 +40,7 @@ public sealed class DiceStrip : PoolObject
     public static Template Template { get; } = new("Dice Strip", static root => root.Add<DiceStrip>(static strip => strip.Build()));
 
     /// <summary>Prepares the strip of dice numbers for a card: background, depth and colours.</summary>
-    /// <param name="card">The card. Its rarity decides on the background. Numbers too low for its dice roll are red.</param>
+    /// <param name="card">The card. Its rarity decides on the background. Dice numbers with which its roll fails are red.</param>
     /// <param name="depth">The depth of the card's highest panel.</param>
     public void Lay(ActionCard card, int depth)
     {

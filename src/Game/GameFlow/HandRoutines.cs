@@ -37,7 +37,7 @@ internal sealed class HandRoutines(Component host)
     }
 
     /// <summary>Checks in each frame whether the hand still makes progress. Cards, dice and animations count as progress.</summary>
-    /// <param name="isPatient">Whether the hand may be waiting for a player.</param>
+    /// <param name="isPatient">Whether the hand may stand still now, as in a player's turn.</param>
     public void Watch(bool isPatient) =>
         quietTime = isPatient || host.IsWaitingForTime ? 0f : quietTime + Math.Min(host.Clock.Delta, LongestFrame);
 }

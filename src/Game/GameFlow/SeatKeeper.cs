@@ -71,7 +71,7 @@ internal static class SeatKeeper
     /// <summary>Whether this bot has no chips, and so starts anew with the next hand.</summary>
     private static bool CheckIfBotJoiningOnNextRoundIsStillValid(int aiPlayerId) => Table.Any(player => player.ActorId == aiPlayerId && player.isBusted);
 
-    /// <summary>Gives a bot that kept an empty seat a name, a hero and chips.</summary>
+    /// <summary>Gives a bot without chips a new stack, name and hero.</summary>
     private static void ReplaceEmptyHeroWithBotByMC(Player player)
     {
         HxDebug.Log("Replacing Empty hero with bot.....");

@@ -25,7 +25,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         if (isWaiting)
         {
             NotificationBanner.Say("leaveTable.afterCard", static () => !IsCardAtWork);
-            // In the player's own turn, also wait for choices that the card needs.
+            // Wait until no card acts any more; in the player's own turn, also until no card needs a choice.
             Game.WaitAtTable(static () => !(Game.IsLocalPlayerPlaying ? IsCardInPlay : IsCardAtWork), () =>
             {
                 if (isWaiting) Try();

@@ -220,7 +220,7 @@ public sealed class CardsViewerDialog : Dialog
         PlayerData.MarkAsChanged();
         if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
         {
-            // A card without a slot gets that of the removed card.
+            // The removed card's slot is free now: fill it if another card of the deck has none.
             deckViewer.RestoreDeck(selectedCardsDeck);
         }
         else

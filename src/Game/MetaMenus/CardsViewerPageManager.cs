@@ -17,7 +17,7 @@ public sealed class CardsViewerPageManager : Component
     /// <summary>The lowest depth for panels on the next page, which is visible while another page is turned.</summary>
     public int depthBelow { get; set; }
 
-    /// <summary>The lowest depth for panels on the two open pages.</summary>
+    /// <summary>The lowest depth for panels on the collection book's open pages.</summary>
     public int depth { get; set; }
 
     /// <summary>Called whenever the collection book's open pages have changed.</summary>

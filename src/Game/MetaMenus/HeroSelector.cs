@@ -14,7 +14,7 @@ public sealed class HeroSelector : Component
         new(206, 39, 80), new(104, 148, 95), new(118, 150, 72),
     ];
 
-    /// <summary>How far a medallion moves, in world units, before its hero's eyes are set straight ahead again.</summary>
+    /// <summary>When a medallion has moved this far, in world units, its hero gets a new point to look at, straight ahead.</summary>
     private const float Moved = 0.04f;
 
     private AlignBust bust = null!;

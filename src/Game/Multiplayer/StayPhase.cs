@@ -26,6 +26,6 @@ internal enum StayPhase
     /// <summary>Leaving, because the player, or the game on his or her behalf, has asked for it.</summary>
     Leaving,
 
-    /// <summary>Disconnect: the connection is broken, and the table is about to be removed.</summary>
+    /// <summary>Disconnected from the room: the table is about to be removed.</summary>
     Lost,
 }

@@ -136,7 +136,7 @@ internal sealed class TableEvents
         Require(content.Length > sizeof(int));
         var leaver = BitConverter.ToInt32(content);
         if (leaver == Room.LocalActorId) Room.OnOwnSeatGone();
-        // If the leaver is not found, a table from the master client has already brought the bot.
+        // If the leaver has no seat any more, a table from the master client has already put the bot there.
         else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
     }

@@ -9,7 +9,7 @@ internal sealed class TableRestoration
 
     private Routine? routine;
 
-    /// <summary>Whether a new table has arrived and waits until the old one is idle.</summary>
+    /// <summary>Whether the master client's table has arrived, and will replace this client's as soon as nothing moves there.</summary>
     public bool IsUnderWay => routine is { IsRunning: true };
 
     private static GameController Game => GameController.Instance;

@@ -23,7 +23,7 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // As master client, accept only the end of a card that the bot began under an old master client.
+            // The master client starts its bots' cards itself. Here it only accepts the end of one that began under an old master client.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;

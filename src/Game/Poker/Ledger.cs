@@ -158,7 +158,7 @@ internal sealed class Ledger(Table table)
         /// <summary>The player's chips at the start of the hand; null if this client has not reached that hand.</summary>
         public int? Chips { get; set; }
 
-        /// <summary>The most chips that the player's own moves can have put into the pot.</summary>
+        /// <summary>The most chips that the player can have in the pot, judged by his or her own moves.</summary>
         public int MostBet { get; set; }
 
         /// <summary>The action cards that opponents have played in this hand.</summary>

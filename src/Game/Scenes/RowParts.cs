@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Scenes;
 /// <summary>Builds rows that the player scrolls by hand or with arrows. The caller adds the <see cref="ScreenBase"/> that shows and hides them.</summary>
 public static class RowParts
 {
-    /// <summary>Adds a row that starts at its left end. The caller adds the items to the row's gridExtension.</summary>
+    /// <summary>Adds a row that first shows its leftmost items. The caller adds the items to the row's gridExtension.</summary>
     /// <param name="parent">The parent of the row.</param>
     /// <param name="place">The centre of the visible part.</param>
     /// <param name="size">The size of the visible part.</param>

@@ -11,6 +11,6 @@ public sealed class SettingsToggle : Component
     /// <summary>Shown while the setting is off.</summary>
     public SceneObject off { get; set; } = null!;
 
-    /// <summary>The row, whose colour also shows whether the setting is on.</summary>
+    /// <summary>The background of the setting's row. Its colour shows whether the setting is on.</summary>
     public UiSprite labelBackground { get; set; } = null!;
 }

@@ -12,7 +12,7 @@ public sealed class ActionCardInstructionBannerHelperData
     private object[] otherParams = [];
     private int? otherSeat;
 
-    /// <summary>The start of the next text's key, if several cards or abilities share the text; otherwise null.</summary>
+    /// <summary>The start of the text key for the next instruction, if several cards or abilities share its text; otherwise null.</summary>
     public string? KeyPrefixOverride { get; set; }
 
     /// <summary>Whether the banner has already shown a text with these values.</summary>

@@ -58,7 +58,7 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
-    /// <summary>Returns to the resting face: other code now moves the face, as in a blink.</summary>
+    /// <summary>Ends the facial animation: this component is disabled while other code, such as a blink, moves the face.</summary>
     protected override void OnDisable()
     {
         if (clip is not null) Rest();

@@ -152,7 +152,7 @@ public sealed class WinnerView
         MyTween.Wait(cardsFan, 0.5f, SpawnParticles);
     }
 
-    /// <summary>Ends the presentation. <see cref="Reset"/> then removes the cards.</summary>
+    /// <summary>Ends the presentation of the winner. <see cref="Reset"/> then removes the cards.</summary>
     public void Stop()
     {
         if (!IsAnimating) return;

@@ -76,7 +76,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
     private static FTUEManagerMenuTutorial GuideToFirstGame => new(
         new(StateManager.State.MainMenu, "ftue.play") { button = static () => World.Current.Find("Play"), voice = DealerSoundsData.GIDDY_UP },
         new(StateManager.State.GameSelect, "ftue.cashGame") { button = static () => World.Current.Find("cashGame"), voice = DealerSoundsData.CASH_GAME },
-        // Keep the dealer's panel off the question above the buttons.
+        // Show the dealer's panel a little higher, so that it doesn't cover the text above the buttons.
         new(StateManager.State.TableSelectCash, "ftue.buyIn") { button = static () => World.Current.Find("Min"), callOutPosition = 1.2f * Vector2.UnitY });
 
     private static FTUEManagerMenuTutorial GuideToHero => new(

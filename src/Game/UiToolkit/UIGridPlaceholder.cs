@@ -25,7 +25,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
 
     public UIGridPlaceholder? replacementGrid { get; set; }
 
-    /// <summary>Whether there is space for another item. A grid that keeps the places of dragged items takes one extra: the item that returns.</summary>
+    /// <summary>Whether there is space for another item. A grid that keeps dragged items' places takes one extra, as the empty place counts, too.</summary>
     public bool IsEnoughSpaceForNewChild() => maxChildren < 1 || CountWithoutRoom() < maxChildren + (leavePlaceholderOnDrag ? 1 : 0);
 
     /// <summary>Adds an item that the player has dropped, or returns it to the grid from which it came.</summary>

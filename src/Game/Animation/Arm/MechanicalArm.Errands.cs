@@ -78,7 +78,7 @@ public sealed partial class MechanicalArm
     /// <param name="time">Seconds for the way to the bag, and for the last way back.</param>
     /// <param name="offsetFromHandObjectPos">The offset from the bag to the mechanical hand.</param>
     /// <param name="offsetFromAvatarRingCenter">The offset from a ring's middle to the bag in it.</param>
-    /// <param name="onObjectTaken">Called when the bag has left the ring of the robbed player.</param>
+    /// <param name="onObjectTaken">Called when the bag of chips has left the robbed player's ring.</param>
     /// <param name="onObjectDelivered">Called when the bag lies in the receiver's ring.</param>
     public IEnumerator StealObjectAndGiveItToSomeoneElse(
         ChipBagProp bag, TableAvatar targetAvatar, TableAvatar deliverToAvatar, float time, Vector3 offsetFromHandObjectPos,
@@ -141,7 +141,7 @@ public sealed partial class MechanicalArm
     }
 
     /// <summary>Tilts a held glass or ladle, which stays at the hero's mouth while the mechanical hand moves round it.</summary>
-    /// <param name="mouth">The position of the glass or ladle, in the world.</param>
+    /// <param name="mouth">Where the glass or ladle is held, in world coordinates.</param>
     /// <param name="grip">The offset from the untilted mechanical hand to the glass or ladle.</param>
     /// <param name="angle">The tilt in degrees, clockwise.</param>
     public void TiltAt(Vector3 mouth, Vector3 grip, float angle)

@@ -85,7 +85,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     public void LoadAccount() => Account.FetchUserDetails();
 
     /// <summary>Begins an attempt to log in or load the account, which makes older ones outdated.</summary>
-    /// <returns>A function that returns whether a newer attempt has begun. If so, the player needn't be asked about this one.</returns>
+    /// <returns>A function that returns whether a newer attempt has begun. Dialogs about a failure of this one are then outdated.</returns>
     public Func<bool> BeginAttempt()
     {
         var number = ++attempts;
@@ -136,7 +136,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Show the waiting sign when the menus are empty or the splash screen has just closed, but never on that screen: it needs a tap.
+            // Show the waiting sign once the player has closed the splash screen; later also if no account is loaded and no dialog or sign is shown.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }

@@ -15,7 +15,7 @@ public sealed class PokerFaceProp : RingProp
     /// <summary>The laughing mask.</summary>
     public SceneObject maskTexture { get; set; } = null!;
 
-    /// <summary>Hides the mask below the edge of a player's ring.</summary>
+    /// <summary>Places the laughing mask in a player's ring, still hidden below the ring's edge.</summary>
     public void Position(TableAvatar tableAvatar)
     {
         Object.Position = tableAvatar.HeroHome;

@@ -82,7 +82,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         {
             var missions = Book.AddGoals();
             missions.CurrentMission = missions.GetDataAt(missions.Count - 1);
-            // Show the table anew, as only that updates the mission's sign.
+            // Hide the table and show it again: only that updates the sign with the mission's progress.
             game.gameView.IsActive = false;
             game.gameView.IsActive = true;
         }),

@@ -29,7 +29,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
 
     /// <summary>Sets the pose for the next pictures.</summary>
     /// <param name="newPose">The turn of the head, and the gaze.</param>
-    /// <param name="newWeights">All weights from 0 to 1, including the character's natural expression.</param>
+    /// <param name="newWeights">The weights that shape the face, from 0 to 1, including the character's natural expression.</param>
     /// <param name="newControls">How far each control moves its part of the face.</param>
     public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights, ReadOnlySpan<float> newControls)
     {

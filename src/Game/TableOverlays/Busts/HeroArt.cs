@@ -61,6 +61,6 @@ internal sealed class HeroArt
     };
 
     /// <summary>A layer of the bust: a part, or pieces of the moving face.</summary>
-    /// <param name="IsRepeated">Whether this layer repeats pieces of the face above the parts that cover them, while the hero faces the viewer.</param>
+    /// <param name="IsRepeated">Whether this layer draws pieces of the face again, above the hair that covers them, while the hero faces the viewer.</param>
     internal sealed record Layer(HeroPart? Part, List<FacePiece>? Face, bool IsRepeated);
 }

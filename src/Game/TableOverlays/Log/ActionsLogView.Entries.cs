@@ -85,7 +85,7 @@ public sealed partial class ActionsLogView
 
     private void OnUsedActionCard(ActionCard card)
     {
-        // Secret cards are logged when deployed and triggered, unless their dice failed; abilities when finished.
+        // Other methods log abilities, and secret cards that are deployed. Log a secret card here only if its dice roll failed.
         if (card is SecretCard { IsDiceRollFailed: false } || card.isBeingUsedForHeroAbility) return;
         var row = RowOf(card.LocalSeatIndex);
         var (kind, title) = (card.Type, TitleOf(card));
