@@ -13,6 +13,8 @@ internal sealed class HttpLine() : DelegatingHandler(new SocketsHttpHandler { Co
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
+        // A proxy may offer HTTP/2, but a web socket can't take over such a connection from the negotiation.
+        request.Version = HttpVersion.Version11;
         try
         {
             return await base.SendAsync(request, cancellationToken);

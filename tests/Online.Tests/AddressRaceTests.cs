@@ -57,6 +57,14 @@ public sealed class AddressRaceTests : IAsyncLifetime
         await Assert.ThrowsAsync<HttpRequestException>(() => Ask(new(static _ => Task.FromResult<IPAddress[]>([IPAddress.Loopback, IPAddress.Loopback]))));
     }
 
+    /// <summary>With HTTP/2, which a proxy may offer, the web socket of a table would need a second connection.</summary>
+    [Fact]
+    public async Task No_request_uses_HTTP_2()
+    {
+        using var http = new HttpClient(new HttpLine()) { DefaultRequestVersion = HttpVersion.Version20, DefaultVersionPolicy = HttpVersionPolicy.RequestVersionExact };
+        Assert.Equal("pong", await http.GetStringAsync(new Uri(server.Urls.First()), TestContext.Current.CancellationToken));
+    }
+
     private async Task<string> Ask(AddressRace race)
     {
         using var http = new HttpClient(new SocketsHttpHandler { ConnectCallback = race.Connect, UseProxy = false }) { Timeout = TimeSpan.FromMinutes(1) };
