@@ -21,12 +21,18 @@ internal sealed class AddressRace(Func<string, Task<IPAddress[]>> lookUp)
     private readonly ConcurrentDictionary<string, IPAddress[]> known = new();
 
     /// <summary>
+    /// The last question to the name server about each host. No other is asked before the answer: the operating system handles one after the other, and after
+    /// an hour without a name server, hundreds would be waiting.
+    /// </summary>
+    private readonly ConcurrentDictionary<string, Task> questions = new();
+
+    /// <summary>
     /// Opens a connection. To be used as a <see cref="SocketsHttpHandler.ConnectCallback"/>. Repeats the attempts until one succeeds or all have failed.
     /// </summary>
     public async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken end)
     {
         var (host, port) = (context.DnsEndPoint.Host, context.DnsEndPoint.Port);
-        var answer = LookUp(host);
+        var answer = questions.AddOrUpdate(host, LookUp, (_, last) => last.IsCompleted ? LookUp(host) : last);
         if (!known.ContainsKey(host)) await answer.WaitAsync(end);
         var winner = new TaskCompletionSource<Socket>(TaskCreationOptions.RunContinuationsAsynchronously);
         using var cancelled = end.Register(() => winner.TrySetCanceled(end));

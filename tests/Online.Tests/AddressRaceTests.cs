@@ -57,6 +57,19 @@ public sealed class AddressRaceTests : IAsyncLifetime
         await Assert.ThrowsAsync<HttpRequestException>(() => Ask(new(static _ => Task.FromResult<IPAddress[]>([IPAddress.Loopback, IPAddress.Loopback]))));
     }
 
+    [Fact]
+    public async Task A_silent_name_server_is_asked_only_once()
+    {
+        var questions = 0;
+        var race = new AddressRace(_ =>
+        {
+            questions++;
+            return new TaskCompletionSource<IPAddress[]>().Task;
+        });
+        for (var i = 0; i < 2; i++) await Assert.ThrowsAsync<TaskCanceledException>(() => Ask(race, seconds: 0.1));
+        Assert.Equal(1, questions);
+    }
+
     /// <summary>With HTTP/2, which a proxy may offer, the web socket of a table would need a second connection.</summary>
     [Fact]
     public async Task No_request_uses_HTTP_2()
@@ -65,9 +78,9 @@ public sealed class AddressRaceTests : IAsyncLifetime
         Assert.Equal("pong", await http.GetStringAsync(new Uri(server.Urls.First()), TestContext.Current.CancellationToken));
     }
 
-    private async Task<string> Ask(AddressRace race)
+    private async Task<string> Ask(AddressRace race, double seconds = 60)
     {
-        using var http = new HttpClient(new SocketsHttpHandler { ConnectCallback = race.Connect, UseProxy = false }) { Timeout = TimeSpan.FromMinutes(1) };
+        using var http = new HttpClient(new SocketsHttpHandler { ConnectCallback = race.Connect, UseProxy = false }) { Timeout = TimeSpan.FromSeconds(seconds) };
         return await http.GetStringAsync(new Uri($"http://poker.example.org:{port}"), TestContext.Current.CancellationToken);
     }
 }
