@@ -14,7 +14,7 @@ internal static class ReadingOrder
     {
         for (int first = 0, end; first < characters.Length; first = end)
         {
-            // Order text of another colour on its own: it is a name in a sentence, for example, and may have another reading direction.
+            // Treat each part of one colour on its own: a coloured name, for example, may have another reading direction.
             end = first + 1;
             while (end < characters.Length && characters[end] != '\n' && letters[end].Color == letters[first].Color) end++;
             FindWithin(characters[first..end], letters[first..end]);

@@ -23,6 +23,6 @@ internal sealed record OpenStake
     /// <summary>The chips that the player gets if the table has gone on, by the number of the player's last message that the room has passed on.</summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
-    /// <summary>Whether the chips are a bet. The player is told how much of a bet is lost.</summary>
+    /// <summary>Whether the chips include a bet. Only then is the player told how many of them are lost.</summary>
     public bool IsBet { get; init; }
 }

@@ -223,7 +223,7 @@ internal sealed class TableChips : HxInstance<TableChips>
 
         public OpenStake? Stake { get; set; }
 
-        /// <summary>The chips on the stack whose payment the service has refused.</summary>
+        /// <summary>The chips on the stack that the service has refused to take from the balance.</summary>
         public int Unpaid { get; set; }
 
         /// <summary>The id of the account that owns the stack.</summary>

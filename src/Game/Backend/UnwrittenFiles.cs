@@ -29,7 +29,7 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
             yield return Wait.Seconds(Pause);
             foreach (var file in files.ToArray()) file.Save();
             if (files.Count == 0) yield break;
-            // Warn once a minute; constantly until the account is loaded, which a full disk prevents.
+            // Warn once a minute. While no account is loaded, warn after each try: the full disk may be the reason.
             if (tries % TriesBetweenWarnings == 0 || !HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say("disk.full");
         }
     }

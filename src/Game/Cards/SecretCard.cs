@@ -189,7 +189,7 @@ public abstract partial class SecretCard : ActionCard
 
     private void OnBettingRoundOver(Notification note)
     {
-        // Ignores the notifications before the first betting round and after a cancelled hand.
+        // Only act during a hand: the notification also comes before the first round and after a cancelled hand.
         if (Game.IsHandUnderWay && CanStillAct) Game.StartRoutine(TakeTurnWhenRoundIsOver());
     }
 

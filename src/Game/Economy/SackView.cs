@@ -224,7 +224,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             stage.StartRoutine(stage.burst.Play(sack.Rarity));
             sackPanel.OnOpenedThisSack();
             Spread(sack.ParcelsData, stage);
-            // The button isn't needed if the player takes all prizes meanwhile.
+            // Wait before showing the button that takes all prizes, unless the player takes them meanwhile.
             for (var end = Clock.Time + TimeToDoneButton; !IsEmptied && Clock.Time < end;) yield return null;
             if (IsEmptied) yield break;
             NameButton();

@@ -11,7 +11,7 @@ internal sealed class PoolHolder : HxInstance<PoolHolder>
         get
         {
             if (root.IsAlive) return pools;
-            // Start with new pools: the whole scene has been emptied, as the gallery does between two pages.
+            // Drop the old pools: their objects were destroyed with the whole scene, as between two pages of the gallery.
             pools.Clear();
             root = new("Pools");
             return pools;

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The poster of a mission, with the table's name and a button to start it.</summary>
 public sealed class MissionCardView : AchievementCardView
 {
-    /// <summary>The position of each area's picture, such as the saloon's, relative to the centre of the poster's hole.</summary>
+    /// <summary>The position of each area's picture, such as the saloon's, relative to the centre of the hole that shows it.</summary>
     private static readonly Vector3[] Sights = [new(-32f, 24f, 0f), new(-2f, 2f, 0f), new(-2f, 0f, 0f), new(-2f, -8f, 0f)];
 
     private MissionData? missionData;

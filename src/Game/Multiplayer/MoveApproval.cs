@@ -183,7 +183,7 @@ internal sealed class MoveApproval
         }
 
         if (IsOwnAsMC(approved)) return;
-        // Replaying logs the move like a new one. Remember it here, so that it isn't sent again.
+        // Remember the move, so that it isn't sent again when it is replayed here.
         lastActionForcedByMC = approved.Action.Original;
         try
         {

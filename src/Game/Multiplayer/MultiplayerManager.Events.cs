@@ -115,7 +115,7 @@ public sealed partial class MultiplayerManager
         {
             // Check all of this again for each event, as the last one may have changed it.
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
-            // While a card or ability acts, only go on if a card waits for an event.
+            // While a card or ability acts, only process events if a card waits for another client's random draw.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
             // While this client is becoming master client, stop once the old one's events and tables are processed.
             if (IsSucceeding && !HasWordOfOldMC) return;
@@ -156,7 +156,7 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // While this client waits for players, the event isn't its own echo, but from an old master client: ignore it.
+            // Ignore the event if this client still waits for players: then it was sent by an old master client.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }

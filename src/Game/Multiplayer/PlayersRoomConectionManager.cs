@@ -86,7 +86,7 @@ public sealed class PlayersRoomConectionManager
         // Ignore the event if the local player is not approved yet, or has resumed an old table. It can also come twice: two players approved at the same
         // moment both count themselves as the last.
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero || Room.isGameStarted) return;
-        // The event may have been meant for an old master client: at this client's new table, players may still lack a hero.
+        // As master client, ignore the event while players still lack a hero: it may have been meant for an old one.
         if (Room.IsMasterClient && !HaveAllHeroes) return;
         if (Room.IsMasterClient)
         {

@@ -12,7 +12,7 @@ internal sealed class Ledger(Table table)
     /// <summary>The most seconds for which a game can freeze without losing its connection.</summary>
     private const double LongestStandstill = 30;
 
-    /// <summary>The local player's chips in each hand, by the hand's number. The last hand is kept, as a new master client may still be playing it.</summary>
+    /// <summary>The local player's chips in this hand and the one before, by the hand's number: a new master client may still play the earlier one.</summary>
     private readonly Dictionary<int, Page> pages = [];
 
     /// <summary>The earliest time at which others can have begun this hand: long ago, if this game was frozen.</summary>
@@ -143,7 +143,7 @@ internal sealed class Ledger(Table table)
         }
     }
 
-    /// <summary>The fewest chips that the player can have, after all losses that this client can explain.</summary>
+    /// <summary>The fewest chips that the player can have after the bets and action cards that this client knows of.</summary>
     /// <param name="Chips">The fewest chips that the player can have, including the bet.</param>
     /// <param name="Bet">The most chips that the player can have bet.</param>
     private readonly record struct Least(long Chips, long Bet)

@@ -50,7 +50,7 @@ public abstract class Look<T> : Look
 
     protected sealed override Component BuildAny(SceneObject parent) => Build(parent);
 
-    /// <summary>Adds the parts that all dialogs or all menus have in common.</summary>
+    /// <summary>Adds the parts that all dialogs or all menus have in common; by default, none.</summary>
     /// <returns>The parent for all that <see cref="Fill"/> adds.</returns>
     protected virtual SceneObject Open(SceneObject root) => root;
 

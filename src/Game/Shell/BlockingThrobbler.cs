@@ -130,7 +130,7 @@ public sealed class BlockingThrobbler
     {
         leaveButton.IsActive = true;
         var texts = World.Current.Localisation;
-        // Show the area's name, too: that is what the player may have chosen.
+        // Show the area's name, too, as the player may have chosen only an area.
         tableLabel.Text = $"{texts.Get($"areas.{TableData.GetTable(tableNumber).tableArea}.name")}: {texts.Get($"tables.{tableNumber}.name")}";
         var late = delay is null ? "" : texts.Get(delay);
         var start = secondsToStart > 0 ? texts.Format("throbbler.msg.begins", secondsToStart) : "";

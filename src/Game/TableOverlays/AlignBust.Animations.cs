@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>The hero's facial animations, and how other code takes over the joints.</content>
+/// <content>The hero's facial animations, and the switch that lets other code move the hero's joints.</content>
 public sealed partial class AlignBust
 {
     /// <summary>The names of the facial animations. Speech bubbles refer to them by index.</summary>

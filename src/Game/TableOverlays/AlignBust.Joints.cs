@@ -8,7 +8,7 @@ public sealed partial class AlignBust
 {
     private const float ToRadians = MathF.PI / 180f;
 
-    /// <summary>How far the face can go up or down, in degrees. Beyond that, the head leans to the side.</summary>
+    /// <summary>The most degrees by which the head nods. The rest of a larger angle tilts the head to the side.</summary>
     private const float MaxPitch = 20f;
 
     private const float TimeToFace = 0.25f;

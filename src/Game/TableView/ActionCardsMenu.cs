@@ -136,7 +136,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         Forget();
     }
 
-    /// <summary>Whether two cards are swapped, and still in the hand.</summary>
+    /// <summary>Whether the player has moved this card over another one, and both are still in the hand.</summary>
     private bool IsExchanged(ActionCardView card) => displaced is not null && cards.Contains(displaced) && cards.Contains(card);
 
     private void Exchange(ActionCardView card)

@@ -201,7 +201,7 @@ public abstract partial class CardViewBase
 
     private void ShowOtherSide()
     {
-        // While the game is being closed, the other cards may be destroyed already.
+        // Don't turn the card while the game is being closed: that updates all cards, and some may be destroyed already.
         if (!IsTurning || App.isQuitting) return;
         IsTurning = false;
         // This view may still show a removed card. Don't turn that card if it has another view.

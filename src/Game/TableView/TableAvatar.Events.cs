@@ -101,7 +101,7 @@ public sealed partial class TableAvatar
         if (IsThisSeat(note)) ShowLastAction(action);
     }
 
-    /// <summary>Shows the seat's last or next move under the hero; nothing for an empty string.</summary>
+    /// <summary>Shows a move, such as "fold", under the seat's hero; nothing for an empty string.</summary>
     public void ShowLastAction(string action)
     {
         lastPokerActionLabel.Text = action.Length == 0 ? "" : World.Localisation.Get("pokerActions." + action);

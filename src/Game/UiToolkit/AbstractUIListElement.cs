@@ -44,7 +44,7 @@ public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, 
 
     public override void Despawn()
     {
-        // The element's next user adds its own listeners.
+        // Remove the listeners: the next user of this pooled element adds its own.
         onDragEnd = null;
         base.Despawn();
     }

@@ -17,7 +17,7 @@ public sealed class UIFollowFill : Component
     /// <summary>The fill amount at which the sprite gets its final opacity, from 0 to 1.</summary>
     public float maxPercentage { get; set; } = 1f;
 
-    /// <summary>How far the object stays behind the edge of the growing sprite: 0.1 for a tenth of the edge's way.</summary>
+    /// <summary>How far the object stays behind the edge of the growing sprite: 0.1 for a tenth of the sprite's length.</summary>
     public float offsetPercentage { get; set; }
 
     public bool affectsAlpha { get; set; }

@@ -59,8 +59,8 @@ internal sealed class AccountDesk(
         }
         catch (Exception exception) when (exception is not (DbException or IOException or RefusedException))
         {
-            // Answer with an error: unlike a fault of the database, this one would come again if the game repeated the request. Don't log a JSON exception, as
-            // it only means that a value in the request is invalid.
+            // Answer with an error, so that the game doesn't repeat the request: unlike a fault of the database, this fault would come again. Don't log a JSON
+            // exception, as it only means that a value in the request is invalid.
             var isDamaged = exception.Source?.StartsWith("System.Text.Json", StringComparison.Ordinal) == true;
             if (!isDamaged) faults.Tell(exception);
             return AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text;

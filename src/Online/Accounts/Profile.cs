@@ -24,7 +24,7 @@ public sealed class Profile(GameContent content, HouseLimits limits)
         return saved is null ? null : JsonNode.Parse(saved)!.AsObject();
     }
 
-    /// <summary>Adds XP to the saved profile, if there is one. The game's first save includes the XP.</summary>
+    /// <summary>Adds XP to the saved profile, if there is one; otherwise, the game's first save will include the XP.</summary>
     public static void AddXp(AccountWork work, int amount)
     {
         if (Load(work) is not { } profile) return;

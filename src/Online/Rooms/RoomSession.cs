@@ -142,7 +142,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case null or SignIn:
                 Refuse(RoomRefusal.BadRequest, "The service does not understand this.");
                 break;
-                // Ignore anything else: it was meant for a room that the player has just left.
+                // Ignore any other message: it was meant for a room that the player has just left.
         }
     }
 

@@ -116,7 +116,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // Begin the time-out only in the menus: at a table, or on the way to one, the account isn't needed.
+        // Keep restarting the time-out until the player is in the menus: elsewhere, the account isn't needed.
         while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;

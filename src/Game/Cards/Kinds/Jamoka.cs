@@ -18,7 +18,7 @@ public sealed class Jamoka : AbilityCard
 
     protected override bool IsSpentWhenCancelled => true;
 
-    /// <summary>Whether the hand has space for the card to choose: always, if this card leaves the hand.</summary>
+    /// <summary>Whether the hand has space for the chosen card. If this card comes from the hand, it frees its own space.</summary>
     protected override bool CanUseNowExtraCheck => !isBeingUsedForHeroAbility || Owner.HasRoomForActionCard;
 
     protected override IEnumerator Play()

@@ -26,7 +26,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private IEnumerator Strike()
     {
-        // An ability's hero already stands at the hammer's place. Otherwise, the hammer comes from the owner's seat.
+        // The hammer comes from the owner's seat. Only an ability's hero already stands where it strikes.
         var hand = isHeroAbility ? Grip : Seat(currentActionCard.LocalSeatIndex).HeroHome;
         using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, hand);
         var size = hammer.Object.LocalScale;

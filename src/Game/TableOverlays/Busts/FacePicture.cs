@@ -122,7 +122,7 @@ internal sealed class FacePicture : IDisposable
         next!.Paint(paintStrips);
         for (var i = 0; i < stripCount; i++)
         {
-            // Include a transparent pixel on each side, for a smooth edge between whole pixels of the screen.
+            // Include a transparent pixel on each side, so that edges between two pixels of the screen stay smooth.
             next.Inks[i] = next.Picture.InkWithin(new(0, i * stripHeight, width, (i + 1) * stripHeight)).Grown(1);
         }
     }

@@ -35,7 +35,7 @@ public sealed class InstructionHand(UiSprite sprite)
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether the pointing hand repeats its steps.</summary>
+    /// <summary>Whether the pointing hand repeats its click or drag.</summary>
     public bool Loop { get; set; }
 
     /// <summary>Whether the pointing hand is hidden, for example while a dialog is open.</summary>
@@ -99,7 +99,7 @@ public sealed class InstructionHand(UiSprite sprite)
         IsPlaying = Loop = isNextPassDue = false;
     }
 
-    /// <summary>Deletes the pointing hand's steps. The current step still runs to its end.</summary>
+    /// <summary>Deletes the pointing hand's clicks and other steps. The current step still runs to its end.</summary>
     public void Clear()
     {
         actions.Clear();
