@@ -26,7 +26,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private IEnumerator Strike()
     {
-        // The hammer comes from the owner's seat. Only an ability's hero already stands where it strikes.
+        // The hammer comes from the owner's seat; for an ability, from the enlarged hero in front of the table.
         var hand = isHeroAbility ? Grip : Seat(currentActionCard.LocalSeatIndex).HeroHome;
         using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, hand);
         var size = hammer.Object.LocalScale;
