@@ -100,7 +100,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && File.Exists(file))
         {
-            // Another run has just written the same picture. Windows can't replace the file while it is open.
+            // Delete the temporary file: another run has just written the picture, and Windows can't replace an open file.
             File.Delete(aside);
         }
     }

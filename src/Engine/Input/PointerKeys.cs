@@ -17,7 +17,7 @@ internal sealed class PointerKeys
     /// <summary>The weight of the distance to an object's middle, for arrow keys: decides between equally near objects.</summary>
     private const float TieBreak = 0.1f;
 
-    /// <summary>How far an arrow key moves the pointer at least, in screen heights: the cards of a pile are closer, and so count as one.</summary>
+    /// <summary>The least distance that an arrow key moves the pointer, in screen heights. The other cards of a pile are nearer, and so skipped.</summary>
     private const float Step = 0.02f;
 
     /// <summary>Added to the distance, in pixels, of objects that an arrow key only reaches if there are no others.</summary>

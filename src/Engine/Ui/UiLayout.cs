@@ -22,7 +22,7 @@ public abstract class UiLayout : Component
     /// <summary>Called each time the children have been placed.</summary>
     public Action? Repositioned { get; set; }
 
-    /// <summary>Returns the children that get a place, in order.</summary>
+    /// <summary>Returns the children to place, in the order of <see cref="Sorting"/>.</summary>
     public List<SceneObject> GetChildList()
     {
         var list = new List<SceneObject>(Object.Children.Count);

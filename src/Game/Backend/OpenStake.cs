@@ -8,7 +8,7 @@ internal sealed record OpenStake
     /// <summary>The name of the table's room.</summary>
     public required string Room { get; init; }
 
-    /// <summary>The id of the lost connection, by which the service knows which messages have arrived; empty for a tournament.</summary>
+    /// <summary>The id of the lost connection, by which the service finds how many of the player's messages arrived; empty for a tournament's fee.</summary>
     public string Line { get; init; } = "";
 
     /// <summary>The chips that the player gets back if the service ended during the hand or the tournament.</summary>
@@ -20,7 +20,7 @@ internal sealed record OpenStake
     /// <summary>Replaces <see cref="ChipsIfServiceEnds"/> if the service ended before it had noted that the last hand was paid.</summary>
     public int ChipsIfUnpaid { get; init; }
 
-    /// <summary>The chips that the player gets if the table has gone on, by the number of the player's last message that the room has passed on.</summary>
+    /// <summary>The chips that the player gets if the others play on. The key is how many of the player's messages the room must have passed on.</summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
     /// <summary>Whether the chips include a bet. Only then is the player told how many of them are lost.</summary>

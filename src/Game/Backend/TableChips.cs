@@ -96,7 +96,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         SendUnsent();
     }
 
-    /// <summary>Handles the service's answer to a chip transfer, unless that is closed already.</summary>
+    /// <summary>Handles the service's answer to a chip transfer, unless an earlier answer has settled the transfer.</summary>
     public void OnReply(Guid id, AccountReply reply, Action<bool>? onResult = null)
     {
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;

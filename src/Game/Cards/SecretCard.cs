@@ -49,7 +49,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // An all-in by losing the last chip to a card posts no PlayerAllIn, but freezes the playing cards.
+        // Listen to this as well: if a card takes a player's last chips, the player can be all-in without a PlayerAllIn.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }

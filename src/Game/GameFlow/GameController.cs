@@ -119,7 +119,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public Player GetRandomPlayingPlayerForTell(int localSeatIndex) =>
         Table.GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(localSeatIndex);
 
-    /// <summary>Returns whether the local player or all opponents are out of chips.</summary>
+    /// <summary>Checks who is out of chips: the local player, all opponents, or neither.</summary>
     /// <returns>-1 when the local player is out of chips, 1 when everybody else is, otherwise 0.</returns>
     public int CheckIfPlayerWonTieOrLost()
     {

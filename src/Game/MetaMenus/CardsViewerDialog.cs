@@ -298,7 +298,7 @@ public sealed class CardsViewerDialog : Dialog
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // The explanation is still visible if another dialog has covered the book.
+        // Hide the explanation, which is still visible if the card was put back because another dialog covers the book.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);

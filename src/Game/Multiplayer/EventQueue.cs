@@ -13,7 +13,7 @@ internal sealed class EventQueue
 
     private readonly Queue<EventCall> calls = new();
 
-    /// <summary>Whether the log already says that the next event has come too early.</summary>
+    /// <summary>Whether the log already says that the first event in the queue has to wait.</summary>
     private bool isHoldNoted;
 
     public int Count => calls.Count;

@@ -92,7 +92,7 @@ public sealed class GameState
         ForgetTables();
     }
 
-    /// <summary>Drops the tables that have arrived: the hand or the master client has changed.</summary>
+    /// <summary>Drops the master client's tables that are not compared yet: the hand or the master client has changed.</summary>
     public void ForgetTables()
     {
         tableStates.Clear();

@@ -24,7 +24,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
         }
     }
 
-    /// <summary>The stored place in a tournament, even if the room no longer keeps it.</summary>
+    /// <summary>The place in a tournament that the preferences store, even if it is too late to reconnect.</summary>
     public static KeptPlace? Last =>
         HxPrefs.Instance.GetString(Key).Split('|', 3) is [var table, var time, var room] && int.TryParse(table, GameCulture.Numbers, out var number) &&
         DateTime.TryParseExact(time, "O", GameCulture.Numbers, DateTimeStyles.RoundtripKind, out var until)

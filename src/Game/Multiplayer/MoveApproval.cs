@@ -203,7 +203,7 @@ internal sealed class MoveApproval
         HxDebug.Log("My action was refused: " + refused.Action);
         if (refused.Action.Code == CommandCode.Stop)
         {
-            // All clients have already cancelled the card, at the end of the turn.
+            // A refused request to cancel a card needs no resync: all clients have already cancelled it, at the end of the turn.
             actionsWaitingForApproval.Remove(refused.Action);
             return;
         }

@@ -129,7 +129,7 @@ public sealed class PlayersRoomConectionManager
 
     public void IncrementPlayersReadyToStart()
     {
-        // Ignore the event if it refers to the game that an old master client had set up.
+        // Ignore the event if this client hasn't set up a game yet: the player is ready for the game of an old master client.
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();

@@ -71,7 +71,7 @@ internal sealed class RollCall(int paidBefore = 0)
     /// </summary>
     public bool IsPresent(Player player) => present?.Contains(player.ActorId) != false || !player.hasLeft;
 
-    /// <summary>Whether a player has won the pot, as all others have folded. A leaver must have answered the roll call.</summary>
+    /// <summary>Whether a player has won the pot, as all others have folded. This can be a leaver who had answered the roll call.</summary>
     public bool IsWonBy(Player player) => player.IsInHand && Game.Table.EveryoneElseFolded() && IsCountedOn(player);
 
     /// <summary>

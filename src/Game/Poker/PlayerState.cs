@@ -22,7 +22,7 @@ internal sealed record PlayerState
     public float TurnTimeLeft { get; init; }
     public bool IsInJail { get; init; }
 
-    /// <summary>The kinds of the remaining action cards, in their order; in a cash game, the items of the shuffle bag.</summary>
+    /// <summary>In a Sit&amp;Go, the kinds of the remaining action cards, the next one first; in a cash game, of all cards in the shuffle bag.</summary>
     public required byte[] ActionCardsToCome { get; init; }
 
     /// <summary>The position in the shuffle bag of action cards; null in a Sit&amp;Go.</summary>

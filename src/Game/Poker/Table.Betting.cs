@@ -6,7 +6,7 @@ public sealed partial class Table
     /// <summary>Whether an action card has frozen all playing cards for this betting round.</summary>
     private bool _areHoldemCardsFrozen;
 
-    /// <summary>Whether the playing cards were told that an all-in protects them.</summary>
+    /// <summary>Whether a notification has already said that an all-in protects the playing cards.</summary>
     private bool isProtectionTold;
 
     /// <summary>Whether action cards can't change hole cards and community cards now.</summary>

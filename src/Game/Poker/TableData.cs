@@ -132,7 +132,7 @@ public sealed class TableData
     /// <summary>Returns the number of tables that the player can choose.</summary>
     public static int GetNumUnlockedTables() => GetAllTableData().Count(static table => table.IsUnlocked);
 
-    /// <summary>Reloads the poker tables, without changes from the developers' tuning sheet.</summary>
+    /// <summary>Loads the game's own poker tables again, without the changes from the developers' tuning sheet.</summary>
     public static void Init() => Catalogue.Instance.Tables = Load();
 
     /// <summary>Replaces the tables by those of the developers' tuning sheet. Throws a <see cref="FormatException"/> if one is not playable.</summary>

@@ -53,7 +53,7 @@ public static class WinChance
 
         return won / Deals;
 
-        // All players know a card that an action card has burnt, but it counts for no hand.
+        // Returns the known cards that count, and the number of all known ones. All players know a burnt card, but it doesn't count.
         (CardSet Cards, int Seen) Take(Hand hand, int openCards)
         {
             var (cards, seen) = (default(CardSet), 0);

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 internal sealed class DarkBetweenBoxes : Component
 {
-    /// <summary>The seconds after which the menu becomes bright again without another message.</summary>
+    /// <summary>The seconds for which the menu stays dark after a message box, if no other box opens.</summary>
     public const float Patience = 0.35f;
 
     private const float FadeTime = 0.2f;

@@ -134,7 +134,7 @@ public class Dialog : Component
 
     private void BecomeCurrent()
     {
-        // Under a message box, the dialog may have lost its entry in the history.
+        // Add the dialog to the history of open screens when it opens, or if it has lost its entry under a message box.
         if (!MenuManager.isSplashScreen && CurrentState != StateManager.State.None && !StateManager.Instance.HasPlace(this)) StateManager.Instance.Push(CurrentState, this);
         DialogStack.Instance.Current = this;
         _isHidingInProgress = false;

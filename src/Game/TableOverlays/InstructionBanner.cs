@@ -95,7 +95,7 @@ public sealed class InstructionBanner : Component
         yield return Wait.Until(() => !screen.IsUp || (IsRead && waiting.Count == 0));
     }
 
-    /// <summary>Makes room for the banner that announces a betting round, once there was time to read this one.</summary>
+    /// <summary>Hides the instruction banner, once there was time to read it, to make room for the one that announces a betting round.</summary>
     public IEnumerator MakeRoom()
     {
         hasMadeRoom = true;

@@ -89,7 +89,7 @@ public abstract partial class CardViewBase
 
         if (!Object.IsActiveInHierarchy)
         {
-            // On a hidden seat nothing is animated: place the card at once, so that the rules go on.
+            // A card on a hidden seat can't be animated: place it at once, so that the hand doesn't wait for it.
             (Object.Position, Object.Rotation, Object.LocalScale) = (pos, Quaternion.Identity, new(newScale));
             onComplete?.Invoke();
             return;

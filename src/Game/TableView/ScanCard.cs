@@ -17,7 +17,7 @@ public sealed class ScanCard
     /// <summary>The scanning line's height on the card at the end (X) and the start (Y).</summary>
     public Vector2 minMaxTravel { get; set; } = new(-62f, 62f);
 
-    /// <summary>The last part of the card, where the scanning line fades out.</summary>
+    /// <summary>The share of the card's height over which the scanning line fades out at the end.</summary>
     public float alphaChange { get; set; } = 0.2f;
 
     public void Init()

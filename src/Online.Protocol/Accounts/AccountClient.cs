@@ -9,8 +9,10 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// </summary>
 public sealed partial class AccountClient : IAccountClient
 {
-    // How many replies and messages one frame handles, and how many can wait before new messages are dropped. Only a faulty service sends so many.
+    // The most replies and messages that one frame handles.
     private const int MostAtOnce = 10;
+
+    // The most replies and messages that can wait. Further messages are dropped: only a faulty service sends so many.
     private const int MostUnheard = 1000;
 
     private readonly AccountClientOptions options;

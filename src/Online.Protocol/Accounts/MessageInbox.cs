@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <param name="confirm">Tells the service that a message has arrived.</param>
 public sealed class MessageInbox(Action<AccountRequest> confirm)
 {
-    // The most messages in one run of the game, as each confirmation is stored in a file. An honest service sends far fewer.
+    // The most messages accepted in one run of the game: a faulty service could fill the disk with their stored confirmations.
     private const int MostInARun = 1000;
 
     private readonly HashSet<Guid> delivered = [];

@@ -8,7 +8,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// </summary>
 public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock) : IDisposable
 {
-    // The most messages in one frame: more than a table sends while the game stands still.
+    // The most messages that one frame handles: enough for all that a table sends while the game runs no frames.
     private const int MostAtOnce = 1000;
 
     private static readonly TimeSpan AnswerTimeout = TimeSpan.FromSeconds(10);

@@ -31,7 +31,7 @@ public static class RoomValue
         int[] or float[] => 24 + (4L * ((Array)value).Length),
         string[] texts => 24 + texts.Sum(static text => 8 + SizeOf(text)),
         int[][] rows => 24 + rows.Sum(static row => 8 + SizeOf(row)),
-        // A dictionary reserves up to twice what it needs.
+        // Count an entry's 28 bytes twice: a dictionary reserves up to twice what it needs.
         IReadOnlyDictionary<string, object?> table => 80 + table.Sum(static entry => 56 + SizeOf(entry.Key) + SizeOf(entry.Value)),
         _ => 24,
     };

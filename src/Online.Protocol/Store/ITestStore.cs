@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Store;
 
-/// <summary>The test store, as the service offers it.</summary>
+/// <summary>The service's test store, in which purchases cost nothing.</summary>
 public interface ITestStore
 {
     Task<List<StoreProduct>> Products();

@@ -32,8 +32,8 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Pays back the chips that a disconnected player has left at a table. If the table has gone on, the last of the player's messages that arrived decides how
-    /// many these are. If the service ended during the hand or the tournament, the bets or the fee come back, too.
+    /// Pays back the chips that a disconnected player has left at a table. If the others have played on, the sum depends on how many of the player's messages
+    /// had arrived. If the service ended during the hand or the tournament, the bets or the fee come back, too.
     /// </summary>
     /// <returns>The number of chips.</returns>
     internal int ReturnStake(AccountWork work, OpenStake stake)
@@ -62,7 +62,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
         // Don't return a tournament's fee to a player who has reconnected and plays on.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // Delete the seat's row, so that its chips are returned only once. If the player is back with a new buy-in, keep the row for this run of the service.
+        // Return the chips only once: delete the seat's row or, if the player is back with a new buy-in, assign the row to this run of the service.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });

@@ -40,7 +40,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// <summary>Refuses a pot that is higher than any possible one in the area.</summary>
     public void CheckPot(int area, int amount) => Check(amount, MostOf(table => table.Area == area));
 
-    /// <summary>Returns the most progress towards a goal for an account of this age. Only the total is limited, as a game may report much at once.</summary>
+    /// <summary>Returns the highest total progress towards a goal that an account of this age can have. One report may bring all of it.</summary>
     /// <param name="goal">The achievement or mission.</param>
     /// <param name="age">How long the player has had the account.</param>
     public int MostProgress(Goal goal, TimeSpan age)

@@ -22,7 +22,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
     /// <summary>Returns the earliest week whose leaderboards are still open: in the first minute of a new week, the week before.</summary>
     public static int EarliestOpen(DateTimeOffset now) => GameWeek.Of(now - Settling);
 
-    /// <summary>Closes a leaderboard of a past week, or deletes some of the week's totals.</summary>
+    /// <summary>Closes one leaderboard of a past week. If all are closed, deletes a part of that week's totals instead.</summary>
     /// <returns>False if no past week is left to close or delete.</returns>
     public bool Step(DateTimeOffset now)
     {

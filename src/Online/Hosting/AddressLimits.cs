@@ -30,8 +30,6 @@ internal sealed class AddressLimits(TimeProvider clock)
     /// <summary>How often players can enter or open a room: each time, others are told, and the database keeps an entry.</summary>
     public AskingPace Arrivals { get; } = new(clock, atOnce: 1000, TimeSpan.FromSeconds(0.2));
 
-    /// <summary>
-    /// How often players can send account requests. Each change leaves an entry in the ledger for ever. At a table, a game sends a few a minute.
-    /// </summary>
+    /// <summary>How often players can send account requests, as many of them add a permanent entry to the ledger.</summary>
     public AskingPace Requests { get; } = new(clock, atOnce: 20_000, TimeSpan.FromSeconds(0.05));
 }

@@ -10,7 +10,7 @@ public sealed partial class MechanicalArm
     private const float SeatRadius = 0.23f;
     private const float SeatCentre = -0.06f;
 
-    /// <summary>The penalty per world unit by which the mechanical arm's shoulder misses the wanted height. Covering a seat adds far more.</summary>
+    /// <summary>In the search for the mechanical arm's height, the cost of each world unit away from the wanted one. Covering a seat costs far more.</summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;
 

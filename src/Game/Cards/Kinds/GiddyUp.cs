@@ -35,7 +35,7 @@ public sealed class GiddyUp : AbilityCard
         bool? isGone = null;
         var owner = Owner;
         owner.Fold(logAction: false, hasFolded => isGone = hasFolded);
-        // An opponent's bear trap may keep the owner in the hand.
+        // Wait until the fold is decided: an opponent's bear trap can turn it into a call.
         while (isGone is null) yield return null;
         if (isGone is false) yield break;
         Game.avatars[LocalSeatIndex].AppendToLog(InstructionBannerHelper.LogActionMsg());

@@ -19,7 +19,7 @@ public sealed class ShadyCharacterProp : RingProp
 
     public UiPanel panel { get; set; } = null!;
 
-    /// <summary>The figure in the hat, whose feet stay below the ring's edge.</summary>
+    /// <summary>The figure with the large hat. Its feet stay hidden below the edge of the hero's ring.</summary>
     public SceneObject figure { get; set; } = null!;
 
     /// <param name="side">1 to look to the right of the player, -1 to the left.</param>
