@@ -54,7 +54,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         var reported = 0;
         foreach (var (from, to) in Buttons)
         {
-            // Act only on changes, as a key may be holding the pointer's button down.
+            // Act only on changes, as a key can also press the pointer's button.
             if (Raylib.IsMouseButtonPressed(from))
             {
                 Press(pointer, to);
@@ -110,8 +110,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
 
     private static void ReadKeys(Keyboard keyboard)
     {
-        // This queue also has keys released within the frame. Typed characters have their own queue: read one for each key that types, so that they stay in
-        // order with keys such as Tab.
+        // This queue also has keys that are released again. Typed characters have another queue: read one for each printing key, so that text and keys such as
+        // Tab stay in order.
         while (Raylib.GetKeyPressed() is > 0 and var code)
         {
             if (IsPrinted((KeyboardKey)code)) TypeNext(keyboard);

@@ -11,7 +11,7 @@ internal sealed class Grounds : IDisposable
 {
     private const int MaxPlaces = 16;
 
-    /// <summary>Pixels that a stored background covers around a changed area, as a breathing hero doesn't always change the same ones.</summary>
+    /// <summary>A stored background extends this many pixels beyond the changed area, which varies a little from frame to frame.</summary>
     private const int Margin = 8;
 
     /// <summary>A changed area gets a stored background of its own if the screen is more than this many times larger.</summary>

@@ -103,7 +103,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     }
 
     /// <param name="ease">The easing with which the dice numbers slow down.</param>
-    /// <param name="ending">How far the dice numbers run while they slow down.</param>
+    /// <param name="ending">How far the strip of dice numbers moves while slowing down.</param>
     /// <param name="index">The index of the resulting dice number: 0 for the 1.</param>
     private IEnumerator Run(MyTween.Ease ease, float ending, int index)
     {

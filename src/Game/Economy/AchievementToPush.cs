@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Economy;
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
     /// <summary>
-    /// The id of this progress, and of a bundle that begins with it. Progress from a restored older file thus has the same id, and counts only once.
+    /// The id of this progress. A bundle for the server has the id of its first entry, so that progress from a restored older file counts only once.
     /// </summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 

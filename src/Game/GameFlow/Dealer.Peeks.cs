@@ -75,8 +75,8 @@ public sealed partial class Dealer
     }
 
     /// <summary>
-    /// Stops the local player from looking under a community card that has been replaced. The new card stays hidden, unless the player may look under each next
-    /// community card (<see cref="SureAsGun"/>).
+    /// Ends the local player's look at a community card that has been replaced. The new card stays hidden, unless <see cref="SureAsGun"/> lets the player see
+    /// each next community card.
     /// </summary>
     public void EndPeekAtOldCard(CardViewBase view, Action? onComplete = null)
     {

@@ -52,7 +52,7 @@ public sealed class HeroSelector : Component
         Object.Name = ((Hero)heroIndex).ToString();
         bust = BustFactory.Create(heroIndex, bustAnchor);
         bust.Object.LocalPosition = AlignBust.localRingPosition;
-        // The bust moves when the row is scrolled.
+        // Clip the bust in every frame, as scrolling moves it.
         bust.materialHandler.forcePerFrameMaterialUpdate = true;
     }
 

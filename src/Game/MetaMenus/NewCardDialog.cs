@@ -94,7 +94,7 @@ public sealed class NewCardDialog : Component
             yield break;
         }
 
-        // One text sums up all cards already owned, but an enlarged card has its own.
+        // Sum up the cards already owned in one text, but describe an enlarged card alone.
         if (!card.isScaled) known.Add(card.drawn);
         categoryLabel.Text = card.isScaled || known.Count == 1
             ? texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold)

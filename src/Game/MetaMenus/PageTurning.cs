@@ -185,7 +185,7 @@ public sealed class PageTurning : Component
             return;
         }
 
-        // The clipping panels are turned: x runs along the paper's fold, y towards the corner's original position.
+        // Turn the clipping panels: x runs along the paper's fold, y towards the corner's original position.
         var middle = (InitCorner + corner) / 2f;
         var towardsCorner = Vector2.Normalize(way);
         folded?.Invoke(Math.Min(1f, way.Length() / (2f * pageBoundSize.X)));

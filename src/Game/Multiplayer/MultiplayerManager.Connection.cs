@@ -301,7 +301,7 @@ public sealed partial class MultiplayerManager
         OnLeftRoom();
         if (!hadTable)
         {
-            // The player was still waiting for others in the room, and had no table yet.
+            // The player had not reached a table yet: offer to try again.
             OfferRetry();
             return;
         }

@@ -30,7 +30,7 @@ internal sealed class RoomChoice
     public void Avoid(string room) => avoidedRooms.Add(room);
 
     /// <summary>
-    /// Excludes a room in which nothing happened, until the player has found a table. Meanwhile, the player only joins rooms whose game has begun.
+    /// Stops choosing a room in which nothing happened, until the player has found a table. Meanwhile, the player only joins rooms whose game has begun.
     /// </summary>
     public void OnSilent(string room)
     {

@@ -49,7 +49,7 @@ internal sealed class BotAction(Player bot)
         while (isWaitingForAnActionToFinish) yield return null;
     }
 
-    /// <summary>Stops waiting for a card or ability.</summary>
+    /// <summary>Stops waiting for the bot's card or ability to end.</summary>
     public void CleanUpListenersForNextMatch()
     {
         isWaitingForAnActionToFinish = false;

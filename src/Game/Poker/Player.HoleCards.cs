@@ -50,7 +50,7 @@ public sealed partial class Player
     /// <summary>Returns the player's best five cards; an empty hand if he or she is not in the hand.</summary>
     public Hand GetBestHand() => IsInHand ? HandCombination.getBestHand(GetAllUnburntCards()) : new Hand();
 
-    /// <summary>Whether the player on another seat has already seen one of this player's hole cards.</summary>
+    /// <summary>Whether the owner of an action card has already seen one of this player's hole cards.</summary>
     public bool OneOfTheHoleCardsIsVisibleToPlayer(int cardOwnerSeatIndex)
     {
         HxDebug.AssertSF(

@@ -32,7 +32,7 @@ public abstract class MenuBase : Component
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
 
     /// <summary>
-    /// Whether the menu shows the saloon's bar. If so, the main menu's hero appears at once when the player goes back; otherwise, together with the bar.
+    /// Whether the menu shows the saloon's bar. If so, the main menu's hero appears at once when the player goes back; otherwise, when the bar appears.
     /// </summary>
     public virtual bool IsAtBar => true;
 

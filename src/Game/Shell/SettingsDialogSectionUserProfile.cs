@@ -66,7 +66,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     {
         ShowPlayer();
         connectLabel.Key = HasName ? "settings.password" : "settings.connect";
-        // At a table the player can't change to another account.
+        // At a table, the player can only connect the account to a social network.
         accountRow.IsActive = FaceBookManager.HasNetwork || !IsAtTable;
     }
 

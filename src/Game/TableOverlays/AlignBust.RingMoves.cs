@@ -151,7 +151,7 @@ public sealed partial class AlignBust
         foreground = null;
     }
 
-    /// <summary>Returns the seat whose ring is nearest to this position; null for the hero's own ring.</summary>
+    /// <summary>Returns the seat whose ring is nearest to this position; null if this hero's own ring is there.</summary>
     private TableAvatar? HostAt(Vector3 ring) => ring == GetRingWorldPosition
         ? null
         : GameController.Instance.avatars.MinBy(seat => Vector3.DistanceSquared(seat.bustAnchor.Position, ring));

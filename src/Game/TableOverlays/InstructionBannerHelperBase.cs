@@ -47,7 +47,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>The colour of names and numbers on the dark instruction banner.</summary>
     public const string CARD_DATA_BANNER_HIGHLIGHT = "[2ED6E6]";
 
-    /// <summary>Ends the keys of texts that call the local player "you".</summary>
+    /// <summary>The key suffix of texts that call the local player "you".</summary>
     private const string SpokenToPlayer = ".you";
 
     /// <summary>The colour of names and numbers on paper, such as on a card.</summary>

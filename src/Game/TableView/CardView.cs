@@ -114,7 +114,7 @@ public class CardView : CardViewBase, IHoverHandler
     protected override void ShowFlatCard(bool value)
     {
         base.ShowFlatCard(value);
-        // The nail is in the corner that is lifted.
+        // Hide the nail while its corner of the card is lifted.
         nail.Enabled = value;
     }
 

@@ -80,7 +80,7 @@ public sealed partial class ChipPlacer
 
     private IEnumerator ChangePot(int? newAmount)
     {
-        // Keep chips that still slide onto the pot: other routines wait until they land.
+        // Don't replace chips that still slide onto the pot: other routines wait for them.
         while (seatsSliding > 0) yield return null;
         var amount = newAmount ?? Game.pokerTable?.getPot().Amount ?? 0;
         if (amount == lastAmount || HasSameChips(amount)) yield break;

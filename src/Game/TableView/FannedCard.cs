@@ -19,7 +19,7 @@ public sealed class FannedCard : Component
     /// <param name="card">The card to move.</param>
     /// <param name="place">The card's position, relative to its holder.</param>
     /// <param name="size">The card's scale in the fan.</param>
-    /// <param name="angle">The angle on the arc.</param>
+    /// <param name="angle">The card's angle in the fan.</param>
     /// <param name="delay">Seconds until the move begins.</param>
     /// <param name="onArrived">Called when the card has arrived.</param>
     public void Lay(CardViewBase card, Vector3 place, float size, Quaternion angle, float delay, Action onArrived)

@@ -156,7 +156,7 @@ public sealed partial class PokerActionsPanel
     }
 
     /// <summary>Carries out the player's request to sit out, or to play again.</summary>
-    /// <returns>Whether the request has ended the player's turn.</returns>
+    /// <returns>Whether a request to sit out has ended the player's turn.</returns>
     private bool SitsOut(Player player)
     {
         var isRequested = player.IsSitOutRequest;

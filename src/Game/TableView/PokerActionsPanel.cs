@@ -319,7 +319,7 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (note.data is not 0) return;
         hasMissedTurn = true;
-        // Drop the move chosen in advance, or `Show` would make it if the time-out cancels a card.
+        // Forget the move chosen in advance: `Show` would make it if the time-out cancels a card.
         QuickActionState = QuickActionStateEnum.None;
     }
 

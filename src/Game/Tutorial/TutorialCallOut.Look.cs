@@ -14,7 +14,7 @@ internal sealed class TutorialCallOutLook : Look<TutorialCallOut>
     protected override void Fill(TutorialCallOut callOut, SceneObject ground)
     {
         callOut.shade = TableShade.Build(ground, Depth - 1);
-        // On narrow screens, the panels shrink like the table.
+        // On narrow screens, shrink the dealer's panels like the table.
         var boards = Parts.At(ground, "Boards");
         boards.Add<ScaleToFitOnDifferentAspectRatios>();
         callOut.callOuts = [.. Places.Select(place =>

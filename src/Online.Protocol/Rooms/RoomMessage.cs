@@ -40,7 +40,7 @@ public abstract record RoomMessage
         catch (Exception exception) when (exception
             is MessagePackSerializationException or EndOfStreamException or OverflowException or ArgumentOutOfRangeException)
         {
-            // An impossible length causes an OverflowException or ArgumentOutOfRangeException.
+            // A wrong length in the bytes causes an OverflowException or ArgumentOutOfRangeException.
             return null;
         }
     }

@@ -15,7 +15,7 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
         HxDebug.LogSF("Saving player data with xp: {0}, level: {1}", xp, level);
         var (save, told) = (Describe(), PlayerData.Told);
         told.Compare(save);
-        // Reset isDirty before sending, as later changes are not in this save.
+        // Mark the profile as saved before sending, as later changes need another save.
         var policy = PlayerData.shouldSavePlayerData;
         policy?.isDirty = false;
         Send(save, reply => OnResponseRecieved(reply, tag, () =>

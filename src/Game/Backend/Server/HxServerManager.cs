@@ -142,7 +142,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         isWaiting = false;
-        // On the way to a table, leave the waiting sign: it now shows the wait for the table.
+        // Hide the waiting sign, unless it now shows the wait for a table.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.Hide();
         if (!isAvailable && MultiplayerManager.IsAway)
         {

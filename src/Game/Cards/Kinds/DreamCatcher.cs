@@ -9,7 +9,7 @@ public sealed class DreamCatcher : AbilityCard
     private const float TimeToWake = 2f;
     private const float TimeToAppear = 0.3f;
 
-    /// <summary>The facial animations after an exchange. One is played at random.</summary>
+    /// <summary>The facial animations after a card was exchanged. One is played at random.</summary>
     private static readonly string[] Faces = ["smile", "smile-1", "surprised"];
 
     public override bool IsAppliedOnAnOpponent => false;

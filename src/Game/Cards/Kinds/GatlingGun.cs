@@ -38,7 +38,7 @@ public sealed class GatlingGun : SecretCard
             }
             finally
             {
-                // If the hand ends during the animation, show all stolen chips in the pot at once.
+                // If the hand ends during the animation, show the final stacks and pot at once.
                 foreach (var shot in shots) shot.Dispose();
             }
         }

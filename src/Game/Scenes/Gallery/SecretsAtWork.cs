@@ -67,7 +67,7 @@ public sealed class SecretsAtWork : TableShow
 
     private static IEnumerator EndRound(GameController game)
     {
-        // Begin the players' moves: before them, secret cards ignore the end of a betting round.
+        // Set the phase to `Moves`: in earlier ones, secret cards ignore the end of a betting round.
         game.HoldMoves();
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         yield break;

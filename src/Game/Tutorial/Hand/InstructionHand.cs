@@ -76,7 +76,7 @@ public sealed class InstructionHand(UiSprite sprite)
         foreach (var action in list) AddAnimationToQueue(action);
     }
 
-    /// <summary>Sets the callback for the end of the pointing hand's steps.</summary>
+    /// <summary>Sets the callback for the end of the pointing hand's animation.</summary>
     public void SetCallback(Action? callback) => this.callback = callback;
 
     /// <summary>Plays the pointing hand's animation, unless it is already playing.</summary>
