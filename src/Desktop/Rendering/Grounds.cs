@@ -30,7 +30,7 @@ internal sealed class Grounds : IDisposable
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // Without KeepsPicture, any change repaints all, so a stored background is of no use.
+        // A renderer that doesn't keep the last picture repaints the whole screen, without stored backgrounds.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {

@@ -115,7 +115,7 @@ public sealed class InputRouter
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // Pretend that the first click hit the parent: a second click on another object is ignored.
+        // Pretend that the first click hit the parent: the second one is then on another object, and is ignored.
         if (clicked == target) clicked = target.Parent;
     }
 

@@ -46,7 +46,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
 
     protected float TrackLength => IsVertical ? Track.Height : Track.Width;
 
-    /// <summary>The length of the thumb along the track.</summary>
+    /// <summary>The thumb's length along the track; by default, the track's thickness.</summary>
     protected virtual float ThumbLength => IsVertical ? Track.Width : Track.Height;
 
     private float Way => MathF.Max(1f, TrackLength - ThumbLength);

@@ -36,7 +36,7 @@ public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
             var end = Clock.RealTime + maxAnimTime;
             for (var i = 0; i < amount && Clock.RealTime <= end; i++)
             {
-                // Make a new sprite if other streams use all existing ones.
+                // Make a new sprite if all existing ones are in use.
                 pool.Populate(pool.Busy + 1);
                 pool.Spawn(Object).Object.Require<SpawnedSprite>().Set(from, to, scale, spread, introTime, pauseTime, moveTime, spriteName);
                 for (var next = Clock.RealTime + TimeBetweenSprites; Clock.RealTime < next;) yield return null;

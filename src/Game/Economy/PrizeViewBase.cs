@@ -41,7 +41,7 @@ public abstract class PrizeViewBase : PoolObject, IPrize
         {
             var root = prize.Object;
             prize.panel = root.Require<UiPanel>();
-            // The light lies behind the other parcels.
+            // The light lies behind all parcels.
             prize.flare = Parts.Sprite(MenuParts.Panel(root, "Flare", SackStage.Depth + 1), "prize-flare", default, new(FlareSize));
             prize.Stand = Parts.At(root, "Stand");
             Parts.Clickable(root, TouchSize, prize.ForceVisualRedeem);

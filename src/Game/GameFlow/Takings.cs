@@ -106,7 +106,7 @@ internal sealed class Takings(Table table, Payout payout)
         // Update these takings only when all messages of this client are echoed. After the roll call, only the master client has to wait: the others have
         // received the roll call's result.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // A service in the game's own process never calls off a hand.
+        // A service in the game's own process never calls off a hand, so its end lowers no takings.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A saying: a text that heroes can say at the table. The player can buy it, and drag it from one list to the other.</summary>
+/// <summary>A saying: a text that heroes can say at the table. The player can buy it, and drag it to the chosen sayings or back.</summary>
 public sealed class HeroSpeechBubbleItem : Component
 {
     /// <summary>The tilt of a saying while it is dragged, in degrees.</summary>

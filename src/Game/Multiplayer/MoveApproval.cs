@@ -14,7 +14,7 @@ internal sealed class MoveApproval
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
-    /// <summary>The last move of each opponent that was sent for approval, by actor id; without choices for cards.</summary>
+    /// <summary>The last poker move that each opponent has sent for approval, by actor id.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
     /// <summary>The local player's moves and choices in this hand. Even one that the master client's table has undone may still be approved.</summary>

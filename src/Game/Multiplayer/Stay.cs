@@ -33,8 +33,8 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     }
 
     /// <summary>
-    /// Makes a late joiner an ordinary player, as the room sets up a new table for all members. Does nothing for a player who reconnects, as he or she must not
-    /// pay the fee again.
+    /// Called when the room sets up a new table for all members: a late joiner then plays from the start. Does nothing for a player who reconnects, as he or
+    /// she must not pay the fee again.
     /// </summary>
     public void BeInTime()
     {

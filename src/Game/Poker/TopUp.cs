@@ -22,7 +22,7 @@ public sealed class TopUp(Player player)
     /// <summary>The chips that were added to the stack before this hand.</summary>
     public int LastAdded { get; private set; }
 
-    /// <summary>Sets the big blinds to add, as the master client's table says. The local player gets no more than he or she has ordered.</summary>
+    /// <summary>Sets the chips to add to the stack, in big blinds, as the master client's table says. The local player gets no more than ordered.</summary>
     public void Restore(int bigBlinds) => bigBlindsToCome = player.localSeatIndex == 0 ? Math.Min(bigBlinds, bigBlindsOrdered) : bigBlinds;
 
     /// <summary>Cancels the chips that a busted player has ordered: he or she is offered a new buy-in instead.</summary>

@@ -63,7 +63,7 @@ public sealed class LoginOrRegisterDialog : Component
 
     private void Describe()
     {
-        // After a log-out, or with a forgotten password, the player is a guest in an account that may have a name.
+        // Without a stored password, as after a log-out, the player is a guest, even if the account has a user name.
         var isGuest = hasAccount && HxPrefs.Instance.GetPassword().Length == 0;
         var name = isGuest ? BackendManager.Instance.eventHandler.userRequests.UserName : "";
         titleLabel.Key = hasAccount ? "settings.connect" : "loginOrRegister.title";

@@ -138,7 +138,7 @@ public sealed class ModalDialog : Dialog
     /// <summary>Closes the message. It counts as open until its callback has ended, so that new messages are queued.</summary>
     private void Answer(Action? callback)
     {
-        // Use Close, so that a message box that another dialog covers doesn't reappear later.
+        // Don't just hide the message box: if another dialog covers it, it would reappear later.
         Close();
         try
         {

@@ -15,7 +15,7 @@ public sealed class ActionCardInstructionBannerHelperData
     /// <summary>The start of the text key for the next instruction, if several cards or abilities share its text; otherwise null.</summary>
     public string? KeyPrefixOverride { get; set; }
 
-    /// <summary>Whether the banner has already shown a text with these values.</summary>
+    /// <summary>Whether the banner has already shown a text with this object's values.</summary>
     public bool IsTold
     {
         get;

@@ -63,7 +63,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         }
         else if (heroBust.manualAnimationEnabled)
         {
-            // Stop the current move. The hero's own animations then raise a hero who is still below the ring.
+            // Stop the current move, and raise a hero who is still below the ring.
             heroBust.SetManualAnimationOverride(true);
             heroBust.SetManualAnimationOverride(false);
         }

@@ -47,7 +47,7 @@ public sealed partial class HeroBustManager
         HideHeroSelectorMenu();
     }
 
-    /// <returns>Whether the menus may close. The back button leads from the speech bubbles to the heroes first.</returns>
+    /// <returns>Whether the menus may close: false if the player has only gone back from the speech bubbles to the heroes.</returns>
     public bool OnBackButtonMsg()
     {
         if (!heroSpeechBubbleMenu.IsActive) return true;

@@ -44,6 +44,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.dealer = dealer.Add<SpeakingDealer>();
     }
 
-    /// <summary>Leaves the panel hidden until the dealer has something to say.</summary>
+    /// <summary>Does nothing: the panel stays hidden until the dealer has something to say.</summary>
     protected override void Close(CallOutData made) { }
 }

@@ -107,7 +107,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         {
             // Wait for the dealer's question or, after a login to an account with completed tutorials, until all dialogs are closed.
             yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
-            // The player may have answered while the settings were opening.
+            // The player may have answered the dealer's question during this wait.
             if (isAnswered) break;
             if (HasCompletedIntroTutorials) yield break;
             using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))

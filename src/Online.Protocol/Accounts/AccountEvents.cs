@@ -39,9 +39,9 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, the service pays
-    /// the member of "chipsByWords" (object) for the last of the player's messages that the room has passed on. If the service has stopped, the sum depends on
-    /// "handsPaid" (number), the paid hands that the player's game has counted: "chipsIfUnpaid" (number) if the service has counted fewer, the first member of
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, "chipsByWords"
+    /// (object) says how many, by the number of the player's messages that the room has passed on. If the service has stopped, the sum depends on "handsPaid"
+    /// (number), the paid hands that the player's game has counted: "chipsIfUnpaid" (number) if the service has counted fewer, the first member of
     /// "chipsByWords" if the other players' games have counted more, otherwise "chips" (number). The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";

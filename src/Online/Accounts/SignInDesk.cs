@@ -209,7 +209,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         return isRight;
     }
 
-    /// <summary>Returns the key for counting wrong passwords: the address, or a known device, which nobody else at the address can block.</summary>
+    /// <summary>Returns the key for counting wrong passwords: the IP address, or a known device, which nobody else at the address can block.</summary>
     private string Place(string accountId, string address, string device)
     {
         using var view = database.Look();

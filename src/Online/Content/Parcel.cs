@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Content;
 
-/// <summary>A thing that a sack may contain. Each is drawn independently of the others.</summary>
+/// <summary>A thing that a sack contains with some probability, independently of the others.</summary>
 public sealed record Parcel(string Type, int Amount, double Probability, Rarity? Rarity = null)
 {
     public const string Chips = "chips";

@@ -21,7 +21,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
 
     internal string Name { get; } = Guid.NewGuid().ToString("N");
 
-    /// <summary>Whether the service is about to end. Then the seats table stays as it is, and the next run of the service returns the bets.</summary>
+    /// <summary>Whether the service is about to end. Then the seats stay in the database, and the next run of the service returns the bets.</summary>
     internal bool IsClosing { get; private set; }
 
     /// <summary>Disconnects all players, and doesn't wait until they have noticed.</summary>
@@ -39,7 +39,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        // If the connection's end wasn't recorded, the service may have ended first: check the seat's row.
+        // If the connection's end wasn't recorded, the service itself may have ended: look up the seat in the database.
         var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);

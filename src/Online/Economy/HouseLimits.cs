@@ -12,7 +12,7 @@ namespace Faceoff.Online.Economy;
 /// </summary>
 public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
 {
-    // The most buy-ins that a player can win for each seat of a table, as opponents change or buy more chips.
+    // The most buy-ins that can be won from one seat: its player may change, or buy more chips.
     private const int BuyInsForSeat = 10;
 
     // The most events, such as won games, that count in ten minutes; and the most levels that are rewarded at once.

@@ -15,7 +15,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
 
     private readonly AskingPace letters = new(clock, atOnce: 20, TimeSpan.FromMinutes(5));
 
-    /// <summary>Shows the form for questions to the service's owner. The address names player and device, and may hold the question.</summary>
+    /// <summary>Shows the form for questions to the service's owner. The page's address names player and device, and may hold the question.</summary>
     public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request)
     {
         if (Read(encryptedQuestion) is not { } question) return Unreadable(request);

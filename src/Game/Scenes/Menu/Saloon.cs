@@ -41,7 +41,7 @@ internal static class Saloon
         return room.Add<ScreenBase>();
     }
 
-    /// <summary>Builds the saloon's doorway with the swinging doors, which the menu of heroes hides.</summary>
+    /// <summary>Builds the saloon's doorway with the swinging doors. It fades out with the main menu.</summary>
     public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
         // On narrow screens, the doorway covers a part of the shelves, as there is no space beside them.

@@ -51,7 +51,7 @@ public sealed class InstructionHand(UiSprite sprite)
         }
     }
 
-    /// <summary>Returns one of the pointing hand's steps.</summary>
+    /// <summary>Returns one step of the pointing hand's animation.</summary>
     public InstructionHandAction this[int index] => animation[index];
 
     public void Initialise()
