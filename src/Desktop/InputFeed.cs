@@ -19,8 +19,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     private static readonly (Key Key, KeyboardKey One, KeyboardKey Other)[] Keys = [.. AllKeys()];
 
     /// <summary>
-    /// The part of each wheel notch that the game gets. On macOS, ten points of a swipe on the touchpad come as one notch, which moves a list by 90 units.
-    /// A third of that is closer to the fingers' way, and still enough for a mouse wheel, which can't be told from a touchpad there.
+    /// The factor for the mouse wheel's notches. On macOS, ten points of a swipe on the touchpad come as one notch, which moves a list by 90 units.
+    /// A third of that is closer to the fingers' movement, and still enough for a mouse wheel, which can't be told from a touchpad there.
     /// </summary>
     private static readonly float PartOfNotch = OperatingSystem.IsMacOS() ? 1 / 3f : 1f;
 

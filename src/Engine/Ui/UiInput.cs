@@ -80,7 +80,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         Show();
     }
 
-    /// <summary>Adds what the player typed into the field just before leaving it.</summary>
+    /// <summary>Inserts what the player typed before leaving this field with Tab.</summary>
     internal void Write(string typed)
     {
         if (typed.Length == 0) return;

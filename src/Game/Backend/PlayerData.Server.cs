@@ -25,7 +25,7 @@ public static partial class PlayerData
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // Take the seen cards and last log-in day from the account, so that the next save reports what is new on this machine.
+        // Note the account's seen cards and last log-in day: the next save compares them with this machine's, and reports changes.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
         // Leave out values that the account never stored, so that the next save reports them.

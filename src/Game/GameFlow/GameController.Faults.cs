@@ -15,7 +15,7 @@ public sealed partial class GameController
     {
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
         if (IsTurnUnderWay) SeatKeeper.SeeOffLeavers();
-        // The hand may stand still only between two hands, and while the clock of a turn runs.
+        // A standstill is a fault, except between two hands and while the clock of a turn runs.
         HandRoutines.Watch(isPatient: Phase == HandPhase.BetweenHands || CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f);
         if (!HandRoutines.IsBroken) return;
         if (nextMoveCoroutine is { HasFailed: true } && IsLocalTurnUnderWay && moveOfferedAgain != Table.moveCount) OfferTurnAgain();

@@ -122,7 +122,7 @@ internal sealed class Payout(Table table)
         table.FaceOff();
     }
 
-    /// <summary>Resets <see cref="Winnings"/>, also after a failed faceoff.</summary>
+    /// <summary>Resets <see cref="Winnings"/>, also after an exception in the faceoff.</summary>
     public void Close() => Winnings = null;
 
     /// <summary>Returns all bets of the hand to their players, unless the pot was paid already.</summary>

@@ -61,7 +61,7 @@ internal sealed class Takings(Table table, Payout payout)
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // Until an announcement has reached the room, a leaver takes home the whole buy-in, even after ante and blind.
+        // First note the whole buy-in: a leaver takes it home until an announcement reaches the room, even after ante and blind.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -103,8 +103,8 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Update these takings only when all messages of this client are echoed. After the roll call, only the master client has to wait: the others have
-        // received the roll call's result.
+        // Once all messages of this client are echoed, update what the player takes home if the service ends. After the roll call, only the master client has
+        // to wait: the others have received the roll call's result.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
         // A service in the game's own process never calls off a hand, so its end lowers no takings.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;

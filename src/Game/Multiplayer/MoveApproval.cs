@@ -21,8 +21,8 @@ internal sealed class MoveApproval
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
-    /// The local player's moves that await approval. Removing one makes its <see cref="WaitFor"/> call back; <see cref="ForgetWaiting"/> replaces the list, so
-    /// that none does.
+    /// The local player's moves that await approval. Removing a move makes its <see cref="WaitFor"/> call back. <see cref="ForgetWaiting"/> drops all
+    /// moves without callbacks.
     /// </summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 
@@ -235,7 +235,7 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays a move that the master client has made for the local player after a time-out, or has approved after the move was undone on this client. A bet is
+    /// Plays an approved move of the local player that is missing here: the master client has made it after a time-out, or its table has undone it. A bet is
     /// only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player didn't choose triggers a bear trap
     /// only in a tournament.
     /// </summary>

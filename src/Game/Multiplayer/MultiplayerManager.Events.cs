@@ -73,8 +73,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Reads the move in an event at its arrival, as the queue has to know the move's turn. An old master client may have approved its own move before it
-    /// learned of the change: the new master client treats this event as a request for approval.
+    /// Reads the move in an event at its arrival, as the queue has to know the move's turn. If the old master client still approves its own
+    /// move, the new master client turns this approval into a request for approval.
     /// </summary>
     private EventCall ReadMove(EventCall call)
     {

@@ -32,7 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // Withdraw the offer to return only when a new search for a room has begun: a player whom a bot has replaced may still be in the old room.
+        // Note the old stay, as the dialog is outdated once another one begins. The player may still be in the old room if a bot has the seat.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);

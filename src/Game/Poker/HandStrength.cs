@@ -92,7 +92,7 @@ public static class HandStrength
     }
 
     /// <summary>
-    /// Stores the values of hands whose hashes begin alike in free places of <see cref="Values"/>. Returns the number that turns the hashes into these places.
+    /// Puts the values of hands whose hashes begin alike into free places of <see cref="Values"/>. A place is the hash's last bits XOR the returned number.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)

@@ -49,7 +49,7 @@ internal sealed class Ledger(Table table)
         pages.Remove(ThisHand - 2);
     }
 
-    /// <summary>Notes an opponent's action card that this client has seen, as the card may have taken chips.</summary>
+    /// <summary>Notes an opponent's action card that this client has seen: later, it can explain a loss of chips.</summary>
     public void NoteCard(ActionCard card)
     {
         if (card.LocalSeatIndex != Own.localSeatIndex) PageOf(ThisHand).Cards.Add(card);

@@ -132,7 +132,7 @@ public sealed partial class Player
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false, bool canBeTrapped = true)
     {
         Log("wants to fold");
-        // A bear trap can still turn the fold into a call, even if the player leaves before the approval.
+        // Once approved, the fold can trigger a bear trap, even if the player has left meanwhile.
         if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped));
         else Fold(onSuccess, isFoldedByActionCard, canBeTrapped && !hasLeft);
     }

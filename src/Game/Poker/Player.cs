@@ -51,7 +51,7 @@ public sealed partial class Player
     private bool _isSittingOut;
     private Table? pokerTable;
 
-    /// <summary>The number of the player's time-outs, without requests to sit out. Only counted on the player's own client.</summary>
+    /// <summary>How often the player's time was up. Requests to sit out don't count. Only counted on the player's own client.</summary>
     private int turnsMissed;
     private bool isWarningDue;
 

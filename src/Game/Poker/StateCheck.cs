@@ -25,7 +25,7 @@ internal static class StateCheck
         return true;
     }
 
-    /// <summary>If a part of the table differs, logs which part it is.</summary>
+    /// <summary>If a part of the table differs from the master client's, logs which.</summary>
     public static bool Within(bool isSame, string message)
     {
         if (!isSame) HxDebug.LogError(message);

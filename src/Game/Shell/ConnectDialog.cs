@@ -35,7 +35,7 @@ public sealed partial class ConnectDialog : Component
 
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    /// <summary>Opens the dialog at <see cref="startAtState"/>, or at the present step if a new account still waits for an answer.</summary>
+    /// <summary>Opens the dialog at <see cref="startAtState"/>, or where it was if an account just created still waits for the service's answer.</summary>
     public void Show()
     {
         if (!isWaiting) isRegistering = false;

@@ -101,7 +101,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         });
     }
 
-    /// <summary>Called once, when the element is ready.</summary>
+    /// <summary>Called once, when the element can be shown and hidden.</summary>
     protected virtual void LateAwake()
     {
         if (!hasYetToHide || !Object.IsActive) return;

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>The texts of a hero's ability.</summary>
 public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) : InstructionBannerHelperBase
 {
-    /// <summary>The texts of the card that does the ability's work; null if there is no such card.</summary>
+    /// <summary>The texts of the action card whose effect the ability has; null if there is none.</summary>
     public ActionCardInstructionBannerHelper? actionCardDerived { get; set; }
 
     public override int LocalSeatIndex => ability.LocalSeatIndex;

@@ -23,7 +23,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Placeholder for the card's owner.</summary>
     public const string CURRENT_ACTION_CARD_PLAYER = "[ACP]";
 
-    /// <summary>Placeholder for a sum of chips: the big blind times the main number in the card's effect.</summary>
+    /// <summary>Placeholder for a sum of chips, which the card's data give in big blinds.</summary>
     public const string BIG_BLIND = "[BB]";
 
     /// <summary>Placeholder for the pots to win before the ability can be used again.</summary>

@@ -86,7 +86,7 @@ public sealed partial class PokerActionsPanel
         if (!player.IsSitOutRequest && IsMeantForLastMove(QuickActionStateEnum.None)) return;
         if (!player.IsSitOutRequest && player.isWaitingForTurn && Game is { IsTurnUnderWay: true, IsLocalPlayerPlaying: true })
         {
-            // Ignore this click, and any bet in the next second: the player may have meant RAISE, which appears here as the turn begins.
+            // In the player's turn, ignore SIT OUT, and any bet for a second: the player may have meant RAISE, which takes the toggle's place.
             paysFrom = Clock.RealTime + TimeToNotice;
             return;
         }

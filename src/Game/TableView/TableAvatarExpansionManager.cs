@@ -77,7 +77,7 @@ public sealed class TableAvatarExpansionManager
         if (!IsExpanded) NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    /// <summary>Once all heroes are back, passes the chosen seat on to the waiting card or ability.</summary>
+    /// <summary>Once all heroes are back at their seats, passes the chosen seat on to the waiting card or ability.</summary>
     private void AnnounceChoice()
     {
         if (IsExpanded || SelectedAvatarLocalSeatIndex == Nobody) return;

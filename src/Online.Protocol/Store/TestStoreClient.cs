@@ -88,7 +88,7 @@ public sealed class TestStoreClient : IStore
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // A virus scanner may be using the file.
+            // Keep the file, which a virus scanner may be using.
         }
     }
 

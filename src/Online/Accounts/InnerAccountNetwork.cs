@@ -50,7 +50,7 @@ internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery deli
             }
             catch (Exception exception) when (exception is not IOException)
             {
-                // Report any fault as a missing answer, as over the network: then the game asks again.
+                // Report any fault as if the answer had got lost: then the game asks again.
                 throw new IOException(exception.Message, exception);
             }
             finally

@@ -47,7 +47,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         var timeToReturn = session.TimeToReturn;
         if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            // Only a player who still had the seat can lose it in an outage.
+            // Whether the player still had the seat, and lost it in an outage.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
             // A kept place counts as lost only once its room is lost, so the reason is already known.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;

@@ -24,7 +24,7 @@ public sealed class Persuader : AbilityCard
         InstructionBannerHelper.TextData.AddOtherPlayerName(victim);
         NoteInLog();
         if (!victim.IsInHand) yield break;
-        // An opponent's bear trap may keep the victim in the hand.
+        // Wait for the fold, or for a bear trap to turn it into a call.
         yield return Wait.For(done => victim.Fold(logAction: false, _ => done(), isFoldedByActionCard: true));
     }
 }

@@ -108,7 +108,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>Scrolls the log to its newest entry, unless the player reads an older one.</summary>
     public void ResetToTop(bool slowly)
     {
-        // Scrolling with the mouse wheel counts as reading, too.
+        // Don't interrupt a player who scrolls with the mouse wheel.
         if (!scrollViewDragged && scrollView.Momentum == default) scrollView.PullContentTo(Top(), slowly ? 8f : 24f);
     }
 

@@ -10,7 +10,7 @@ public abstract class InstructionHandAction
 
     public abstract void DoAction(InstructionHand hand);
 
-    /// <summary>Stops this step of the pointing hand at once. The next one doesn't start.</summary>
+    /// <summary>Stops this movement, press or pause of the pointing hand. The next one doesn't start.</summary>
     public void ForceStop() => MyTween.StopAnimation(CoroutineRunner.Instance, animationId);
 
     /// <summary>Stores the step's tween, so that it can be stopped.</summary>
