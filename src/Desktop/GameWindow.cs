@@ -124,7 +124,7 @@ internal sealed class GameWindow : IDisposable
         var start = Time;
         Raylib.SwapScreenBuffer();
         framesSinceShown = 0;
-        // Two slow pictures in a row mean that other windows cover this one. Not so without a graphics card: pictures then never wait for the desktop.
+        // The desktop delays the frames of a covered window: two slow ones in a row are the sign. Without a graphics card, no frame is delayed.
         if (Time - start < LongestWait || Raylib.IsWindowFocused() || Gl.IsSoftware) slowPictures = 0;
         else if (++slowPictures > 1) coveredUntil = Time + TimeCovered;
     }

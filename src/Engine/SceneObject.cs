@@ -51,7 +51,7 @@ public sealed partial class SceneObject
     /// <summary>Whether the object is alive and belongs to the current run of the game. A static field may still hold one of an earlier run.</summary>
     public bool IsOfThisRun => IsAlive && World == World.Current;
 
-    /// <summary>Whether the object itself is switched on. Setting it runs the callbacks at once.</summary>
+    /// <summary>Whether the object itself is switched on. Setting it runs OnEnable or OnDisable at once.</summary>
     public bool IsActive
     {
         get => isActive;

@@ -47,7 +47,7 @@ internal static class ReadingOrder
             first = -1;
         }
 
-        // If all letters are Hebrew or Arabic, the signs at both ends are read from right to left, too.
+        // If all letters are Hebrew or Arabic, the punctuation around them is read from right to left, too.
         if (first >= 0 && !hasOthers) (first, end) = (0, part.Length);
         Turn(part, letters, first, end);
     }

@@ -104,8 +104,9 @@ public sealed class CardData
             };
             records[(int)type] = record;
 
-            // Packs hold no cards that level 1 unlocks, as every player has them. An empty cell means no level.
+            // An empty cell: no level unlocks the card.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
+            // Packs hold no cards that level 1 unlocks, as every player has them.
             if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));
         }
 

@@ -9,7 +9,7 @@ public sealed partial class Dealer
         communityCardsGrid.Reset(showAnimation: true);
         var board = Table.getCommunityCards();
         for (var i = 0; i < board.TotalActualCardsInHand; i++) Lay(board.getCard(i), communityCardsGrid);
-        // The local player can still look under the cards seen before.
+        // Lift a card's corner again if it was lifted before the rebuild.
         foreach (var view in communityCardsGrid.cards.Where(view => Array.Exists(known, ((Card)view.cardBase!).IsSameAsCard))) view.StartPeeking(null);
         if (Game.LocalPlayer is { IsInHand: true, alwaysShowNextCommunityCard: true }) ShowNextCommunityCardToPlayer(0, null);
         foreach (var player in Table)

@@ -52,7 +52,7 @@ public abstract class TableCustomDeck : ITableCustomDeck
     {
     }
 
-    /// <summary>Shows a card coming into the pile.</summary>
+    /// <summary>Shows a new action card in the seat's pile.</summary>
     protected abstract ActionCardView SpawnActionCardToFan(ActionCard card);
 
     /// <summary>Shows all cards that have no view yet, the oldest first. Some may be left from a hand that was called off during the deal.</summary>

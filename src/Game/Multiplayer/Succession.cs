@@ -105,7 +105,7 @@ internal sealed class Succession
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
         DescribeTable();
         Room.Stay.MoveTo(StayPhase.Playing);
-        // Note the change of the master client again: the hand may have reached a new move since then.
+        // Note again at which move the master client changed: the hand may have gone on since the old one left.
         Room.Approval.NoteSwitch();
         Room.ForgetOldMC();
         Room.RaiseEvent(EventCode.MasterClientChanged);

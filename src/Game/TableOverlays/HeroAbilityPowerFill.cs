@@ -32,8 +32,8 @@ public sealed class HeroAbilityPowerFill : Component
         filling?.Stop();
         var before = rechargeSprite.FillAmount;
         if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
-        // Without an animation, for example while the glass is hidden, show the new state at once.
         if (filling is { IsRunning: true }) smallParticles.Play();
+        // Without an animation, for example while the glass is hidden, show the new state at once.
         else Fill(before, fill, 1f);
     }
 

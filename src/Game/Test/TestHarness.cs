@@ -10,7 +10,7 @@ public static class TestHarness
     /// </summary>
     /// <param name="seats">The players, the local player first.</param>
     /// <param name="dealerPosition">The dealer's seat. The seat after it is dealt first.</param>
-    /// <param name="board">The community cards that the script names. Random ones follow.</param>
+    /// <param name="board">The community cards to deal first. Random ones follow.</param>
     public static string[] GetNextTestPlayingCardDeck(PlayerData[] seats, int dealerPosition, string[] board)
     {
         HxDebug.Assert(seats.All(static seat => seat.playingCards.Length == HoleCards), "Either all seats name their two cards or none does");

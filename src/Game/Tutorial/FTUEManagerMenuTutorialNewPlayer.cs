@@ -105,7 +105,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {
-            // Wait for the dealer's question or, after a login to an account with completed tutorials, until all dialogs are closed.
+            // Wait until the dealer offers tutorials or, after a login to an account that has completed them, until no dialog is open.
             yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
             // The player may have answered the dealer's question during this wait.
             if (isAnswered) break;

@@ -9,7 +9,7 @@ internal sealed class PasswordQueue : IDisposable
     private readonly Workers workers = new("passwords", Math.Max(1, Environment.ProcessorCount / 4));
     private readonly Places places = new(forOne: 4);
 
-    /// <exception cref="RefusedException">Too many checks of this address are waiting.</exception>
+    /// <exception cref="RefusedException">Too many password checks for this address are waiting.</exception>
     public async Task<T> Run<T>(string address, Func<T> work)
     {
         using var place = places.Take(address)

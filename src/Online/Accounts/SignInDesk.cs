@@ -153,7 +153,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             throw new RefusedException(AccountErrors.State, "This account is barred.");
         if (Languages.Known(request.DeviceLanguage))
             transaction.Run("UPDATE accounts SET device_language = @DeviceLanguage WHERE id = @accountId", new { request.DeviceLanguage, accountId });
-        // Accept only two letters, as other players see the country.
+        // Accept only two letters, as this text is sent to other players.
         var country = request.Country is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] ? request.Country : "";
         transaction.Run("UPDATE accounts SET country = @country WHERE id = @accountId", new { country, accountId });
         SackOpener.CloseOlder(transaction, accountId);

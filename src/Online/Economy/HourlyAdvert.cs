@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>Limits rewards for adverts to one an hour, as the game forgets the last one when the player logs out.</summary>
+/// <summary>Limits rewards for adverts to one an hour, as the game's own limit ends when the player logs out.</summary>
 internal static class HourlyAdvert
 {
     /// <summary>The shortest time between two rewards: less than the hour that the game waits, as the two clocks may differ.</summary>

@@ -27,7 +27,7 @@ internal sealed class AddressLimits(TimeProvider clock)
     /// </summary>
     public Places WaitingRequests { get; } = new(600);
 
-    /// <summary>How often players can enter or open a room: each time, others are told, and the database keeps an entry.</summary>
+    /// <summary>Limits how often players enter or open a room, as that sends messages to others and adds a database entry.</summary>
     public AskingPace Arrivals { get; } = new(clock, atOnce: 1000, TimeSpan.FromSeconds(0.2));
 
     /// <summary>How often players can send account requests, as many of them add a permanent entry to the ledger.</summary>

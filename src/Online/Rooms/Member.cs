@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>A player's place in a <see cref="Room"/>, also while disconnected.</summary>
-/// <param name="place">Counts towards the limit of the player's IP address until disposed of.</param>
+/// <param name="place">Counts towards the limit of members from one IP address until disposed of.</param>
 internal sealed class Member(int actorNumber, string userId, IDisposable place)
 {
     public int ActorNumber => actorNumber;

@@ -81,7 +81,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         return seats;
     }
 
-    /// <summary>Whether the connection is open, or its end is yet to be written down.</summary>
+    /// <summary>Whether the connection is open, or its end waits to be stored.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
     /// <summary>Whether it is certain that the player has this seat.</summary>
@@ -93,7 +93,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
 
     /// <summary>A connection to the rooms, or the record of one that has ended.</summary>
     /// <param name="Since">When the connection was opened, or lost.</param>
-    /// <param name="Lost">The seat that was lost with the connection; null while it is open.</param>
+    /// <param name="Lost">The seat that was lost with the connection; null while connected.</param>
     /// <param name="TimeToReturn">How long the room keeps the disconnected player's place; zero if it doesn't, as in cash games.</param>
     private sealed record Visit(Action HangUp, long Since, LostSeat? Lost = null, TimeSpan TimeToReturn = default);
 }

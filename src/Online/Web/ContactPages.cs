@@ -61,7 +61,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
         try
         {
             var text = cipher.Decrypt(encrypted ?? "");
-            // Refuse a zero character: PostgreSQL would store it, but then fail when the owner reads the questions.
+            // Refuse a zero character: PostgreSQL would store it, but fail when the service's owner reads the question.
             if (text.Contains("\\u0000", StringComparison.Ordinal)) return null;
             var question = ContactQuestion.Parse(text);
             // Accept only letters and digits, as the service's owner copies the id into commands.

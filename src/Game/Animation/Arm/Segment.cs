@@ -34,7 +34,7 @@ internal sealed class Segment
 
     public static float maxExtensionLimit { get; } = Span(MAX_ROTATION_LIMIT);
 
-    /// <summary>Returns half the height of the arm's crossed bars when each pair has this length.</summary>
+    /// <summary>Returns half the mechanical arm's height if each pair of its crossed bars is this long.</summary>
     public static float HalfHeight(float extension) => Radius * MathF.Cos(float.DegreesToRadians(ExtensionToRotation(extension)));
 
     /// <summary>Stretches this pair of crossed bars, and moves it to its place in the arm.</summary>

@@ -61,7 +61,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         callbackHandler.Init();
     }
 
-    /// <summary>Starts the time-out for reaching the service. In the menus, the player has to wait meanwhile.</summary>
+    /// <summary>In the menus, makes the player wait until the service is reached or the time-out is over.</summary>
     public void StartTimeOut()
     {
         availableCheckStartTime = Now;

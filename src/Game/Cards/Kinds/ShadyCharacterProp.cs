@@ -22,7 +22,7 @@ public sealed class ShadyCharacterProp : RingProp
     /// <summary>The figure with the large hat. Its feet stay hidden below the edge of the hero's ring.</summary>
     public SceneObject figure { get; set; } = null!;
 
-    /// <param name="side">1 to look to the right of the player, -1 to the left.</param>
+    /// <param name="side">The side on which the figure leans out: 1 is right, -1 left.</param>
     public void HideBehind(TableAvatar avatar, float side)
     {
         Object.SetLayerOfAll(avatar.hero.Object.Layer);

@@ -5,10 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>
-/// The hand that shows a new player where to click or drag. A tutorial gives the hand its steps. The hand goes through them once, or repeats them until it is
-/// stopped.
-/// </summary>
+/// <summary>The hand that shows a new player where to click or drag. It plays its list of moves and clicks once, or again and again.</summary>
 public sealed class InstructionHand(UiSprite sprite)
 {
     private const float PressTime = 0.3f;
