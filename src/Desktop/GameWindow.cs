@@ -23,7 +23,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>A picture is slow if showing it takes this many seconds. Some desktops let a covered window show only one picture a second.</summary>
     private const double LongestWait = 0.5;
 
-    /// <summary>For how many seconds a covered window isn't drawn, so that the game goes on. The next picture tells whether it is still covered.</summary>
+    /// <summary>For how many seconds a covered window isn't drawn, as that holds up the game. The next picture tells whether it is still covered.</summary>
     private const double TimeCovered = 3;
 
     // Width / height of the narrowest and the widest screen that the menus and the table fit.

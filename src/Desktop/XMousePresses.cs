@@ -18,9 +18,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
 
     private XMousePresses(nint display) => this.display = display;
 
-    /// <summary>
-    /// Raylib may still report a press while a button is down. For the X server, the button stays down while a window manager delays the press.
-    /// </summary>
+    /// <summary>Whether the X server sees a mouse button down. A window manager may then still delay the press before raylib gets it.</summary>
     public override bool MayStillCome =>
         XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out _, out _, out _, out _, out var state) == 0 || (state & AnyDown) != 0;
 

@@ -24,7 +24,7 @@ internal sealed class PartCalls
 
     /// <param name="list">All triangles of the frame.</param>
     /// <param name="pass">What the camera shows.</param>
-    /// <param name="changes">The places of all triangles on the screen.</param>
+    /// <param name="changes">Tells which triangles show in the part.</param>
     /// <param name="part">The part of the screen.</param>
     /// <param name="triangles">The range of the frame's triangles to choose from.</param>
     public void Gather(DrawList list, in DrawPass pass, PictureChanges changes, in PixelBox part, Range triangles)

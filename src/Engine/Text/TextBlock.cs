@@ -20,7 +20,7 @@ public sealed partial class TextBlock
     private bool isPlain;
     private bool hasEvenLines;
 
-    /// <summary>The text with its markup, which is described for <see cref="Markup"/>.</summary>
+    /// <summary>The text, with the tags that <see cref="Markup"/> reads.</summary>
     public string Text
     {
         get => text;

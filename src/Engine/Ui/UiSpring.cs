@@ -30,7 +30,7 @@ public sealed class UiSpring : Component
     /// <summary>Returns the local position to which the object is being pulled. If it isn't being pulled, returns its current one.</summary>
     public static Vector3 PlaceOf(SceneObject moved) => moved.Get<UiSpring>() is { Enabled: true } spring ? spring.target : moved.LocalPosition;
 
-    /// <summary>Ends the pull and leaves the object where it is.</summary>
+    /// <summary>Stops pulling the object, and leaves it where it is.</summary>
     public static void Stop(SceneObject moved)
     {
         if (moved.Get<UiSpring>() is { } spring) spring.Enabled = false;

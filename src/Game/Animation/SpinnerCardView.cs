@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>The dice roll of an action card. All clients get the same result, even if the animation is cut short on some.</summary>
 public sealed class SpinnerCardView(ActionCardView actionCardView)
 {
-    /// <summary>The speeds of the dice numbers, in the card's units per second.</summary>
+    /// <summary>How fast the dice numbers run across the card, in its units per second.</summary>
     private const float Slow = 125f;
     private const float VerySlow = 62f;
     private const float Fast = 500f;

@@ -52,7 +52,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         AddToStack(chips, onResult);
     }
 
-    /// <summary>Pays for chips that the table adds before the service answers.</summary>
+    /// <summary>Pays for chips that are added to the stack before the service answers.</summary>
     public void AddToStack(int chips, Action<bool>? onResult = null)
     {
         kept.Stack += chips;

@@ -32,7 +32,7 @@ public abstract partial class ActionCard
     /// <summary>What protected the target; empty if nothing did.</summary>
     private protected string DeniedBy { get; private set; } = "";
 
-    /// <summary>Ends the use, as a card without a view has left the table.</summary>
+    /// <summary>Ends the card's use: a card without a view has left the table.</summary>
     public override void OnViewDetached() => Abandon();
 
     /// <summary>Cancels the card: at once during a choice, otherwise at the next one.</summary>
@@ -143,7 +143,7 @@ public abstract partial class ActionCard
         card.Discard(withAnimation: isShown, ShowToPlayer: isShown, ShowToPlayerForce: isShown);
     }
 
-    /// <summary>Lets the card's routine end the card's use.</summary>
+    /// <summary>Ends the card's use from within the card's routine.</summary>
     private protected IEnumerator Quit()
     {
         // While the routine runs its first step, <c>use</c> isn't set yet.

@@ -28,7 +28,7 @@ public sealed partial class GameController
 
     private IEnumerator PrepareNextHand(bool returnAllChipsToPlayers)
     {
-        // This comes first, as a player who was all-in in a hand that was called off is not busted.
+        // Return the bets before looking for busted players: an all-in in a called-off hand busts nobody.
         if (returnAllChipsToPlayers)
         {
             yield return Wait.Seconds(TimeToReturnChips);

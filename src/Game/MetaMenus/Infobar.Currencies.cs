@@ -33,7 +33,7 @@ public sealed partial class Infobar
         goldInfoBarElement, static () => PlayerData.currency.gold!.visualVal, Gold, CommonSounds.GOLD_INCREASE, CommonSounds.GOLD_DECREASE, goldIncrement,
         StartOf(note)));
 
-    /// <summary>Shows a change of chips or gold. While the screen is dark after a table, the change is shown later.</summary>
+    /// <summary>Shows a change of chips or gold, as soon as no black cover hides the screen.</summary>
     private static void InTheLight(Action show)
     {
         if (GameController.IsDark) MyTween.WaitUntil(CoroutineRunner.Instance, static () => !GameController.IsDark, show);

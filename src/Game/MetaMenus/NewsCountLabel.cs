@@ -5,7 +5,7 @@ public abstract class NewsCountLabel : UnseenCountLabel
 {
     protected static AchievementsAndMissionsManager Goals => AchievementsAndMissionsManager.Instance;
 
-    /// <summary>The number of new items. It is only read once the account is loaded.</summary>
+    /// <summary>The number of new items. Not read before the account is loaded.</summary>
     protected abstract int Unseen { get; }
 
     public void RefreshUnseenCards() => RefreshUnseenLabel(HxServerManager.Instance.HasFinishedLoadingPlayerData ? Unseen : 0);

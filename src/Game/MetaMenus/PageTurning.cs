@@ -18,7 +18,7 @@ public sealed class PageTurning : Component
     /// <summary>How far the corner sinks on its way to the other side, as a part of the page's height.</summary>
     private const float Dip = 0.3f;
 
-    /// <summary>How far the paper's corner has to move before a fold shows.</summary>
+    /// <summary>How far a page's or card's corner has to move before a fold shows.</summary>
     private const float Flat = 1f;
 
     private Vector2 corner;

@@ -39,7 +39,7 @@ public sealed partial class MultiplayerManager
     public void OnStartMatch(byte[]? pokerTableState, int seed, int handsPaid)
     {
         HxDebug.Log("Received EventCode.StartMatch");
-        // Cancel cards before the new hand begins, as their last command belongs to the old one.
+        // Cancel action cards in use before the new hand begins: their Stop command belongs to the old one.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
         (Approval, RollCall) = (new(), new(handsPaid));

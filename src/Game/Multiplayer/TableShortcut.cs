@@ -25,7 +25,7 @@ public sealed class TableShortcut : Component
     private static int BuyIn(TableData table) =>
         table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : table.MinBuyIn;
 
-    /// <summary>Whether the player can pay for the table; a kept place costs nothing.</summary>
+    /// <summary>Whether the player can pay for the table. Reconnecting to a tournament is free.</summary>
     private static bool CanPay(TableData table) =>
         table.type == TableType.SitAndGo
             ? KeptPlace.At(table) is not null || Stake.CanPayFee(table)

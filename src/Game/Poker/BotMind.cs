@@ -119,7 +119,7 @@ internal sealed class BotMind(Player bot)
         seedOffset += HandEstimate.Trials;
     }
 
-    /// <summary>Compares the bot's chance to win with what it has to pay for it.</summary>
+    /// <summary>Compares the bot's chance to win with the pot odds.</summary>
     /// <returns>How good the odds are, from 0 to 3.</returns>
     private int JudgeDeal(bool isOwing)
     {

@@ -39,7 +39,7 @@ public sealed class HandRanksDialog : Component
 
     private void OnClosed()
     {
-        // The dialog is also hidden once when it is created.
+        // Ignore that the dialog is hidden once when it is created.
         if (!isOpen) return;
         isOpen = false;
         NotificationCenter.Post(NotificationType.ClosedHandRanksDialog);

@@ -197,7 +197,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         }
 
         BringDealer();
-        // Without the info bar, the player can open neither the shop nor the settings.
+        // Hide the info bar, so that the player can't open the shop or the settings.
         NotificationCenter.Post(NotificationType.HideInfoBar);
         try
         {

@@ -60,8 +60,8 @@ public sealed class AccountReply
     public string DisplayName => Data["displayName"]?.GetValue<string>() ?? "";
 
     /// <summary>
-    /// The balances after the request, under "chips" and "gold". Every answer to a player who is signed in has them; from older services, only the account
-    /// details do.
+    /// The balances after the request, under "chips" and "gold". Every answer to a signed-in player has them; older services only send them with the
+    /// account details.
     /// </summary>
     public JsonObject Currencies => Member("currencies");
 

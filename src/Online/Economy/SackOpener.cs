@@ -45,7 +45,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
             ? JsonNode.Parse(sack)
             : null;
 
-    /// <summary>Deletes the records of all opened sacks but the last: a game that starts can only show one.</summary>
+    /// <summary>Keeps only the record of the last opened sack: the game can show no other at its start.</summary>
     public static void CloseOlder(Transaction transaction, string accountId) =>
         transaction.Run(
             """

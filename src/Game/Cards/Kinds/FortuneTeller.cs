@@ -61,7 +61,7 @@ public sealed class FortuneTeller : AbilityCard
         ];
         // Every client stores what the bot has seen, as it may become the master client and play this bot.
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.AddRange(visions.Select(static card => card.LocalSeatIndex));
-        // Keeps the instruction banner, which explains what is shown now.
+        // Ends the choice without hiding the banner that explains the crystal orb.
         Settle();
     }
 

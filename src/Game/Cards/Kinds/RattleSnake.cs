@@ -26,7 +26,7 @@ public sealed class RattleSnake : SecretCard
     private void OnPlayerIsGoingToRaiseOrAllIn(Notification note)
     {
         var raiser = Table[(int)note.otherData!];
-        // An all-in can't be stopped, and so brings no action that cancels it.
+        // An all-in can't be cancelled: its notification has no action for that.
         if (raiser == Owner || !isReady || note.data is not Action cancelRaise) return;
         // Lets only the first of several RattleSnake cards react to the raise.
         note.data = null;
