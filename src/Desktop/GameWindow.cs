@@ -20,7 +20,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>The frame rate of a minimised game. With a lower one, the other players at the table would have to wait for it.</summary>
     private const double RateWhenMinimized = 10;
 
-    /// <summary>A picture is slow if showing it takes this many seconds. Some desktops let a covered window show only one picture a second.</summary>
+    /// <summary>If showing a picture takes this many seconds, the window may be covered: some desktops then show only one picture a second.</summary>
     private const double LongestWait = 0.5;
 
     /// <summary>For how many seconds a covered window isn't drawn, as that holds up the game. The next picture tells whether it is still covered.</summary>

@@ -79,7 +79,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     public GlRenderer(bool keepsPicture)
     {
         Changes = new() { KeepsPicture = keepsPicture };
-        // Set a mode that the renderer doesn't use: raylib only sends a changed mode to the driver, and still remembers that of an earlier window.
+        // Set another mode than Render does: otherwise, raylib may skip Render's mode, as it still remembers that of an earlier window.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Gl.ReleaseShaderCompiler();
     }

@@ -14,7 +14,7 @@ internal sealed class Ground(int picturesOfRest) : IDisposable
     private int shownCount, keptCount, resting = int.MaxValue, pictures;
     private RenderTarget? picture;
 
-    /// <summary>The part of the screen that the background covers. A change empties the background.</summary>
+    /// <summary>The part of the screen that the background covers. A new value discards the stored background.</summary>
     public PixelBox Area
     {
         get;

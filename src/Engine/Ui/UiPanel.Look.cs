@@ -63,7 +63,7 @@ public sealed partial class UiPanel
     /// <summary>The alpha of this panel multiplied by that of all panels above it.</summary>
     internal float FinalAlpha { get; private set; }
 
-    /// <summary>A number that increases whenever the widgets have to be faded or cut again.</summary>
+    /// <summary>Increases whenever the panel's widgets have to be faded or clipped again.</summary>
     internal int LookVersion { get; private set; }
 
     /// <summary>Widgets are only visible on the positive side of all these planes.</summary>

@@ -27,6 +27,6 @@ internal sealed class HouseAdvertLook : Look<HouseAdvert>
         DialogParts.CloseButton(ground, Size, advert.OnSkipButtonMsg);
     }
 
-    /// <summary>Keeps the advert hidden until it plays.</summary>
+    /// <summary>Leaves the advert inactive until it plays.</summary>
     protected override void Close(HouseAdvert advert) { }
 }

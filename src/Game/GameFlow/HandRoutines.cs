@@ -11,7 +11,7 @@ internal sealed class HandRoutines(Component host)
 {
     private const float Patience = 30f;
 
-    /// <summary>The most seconds that one frame adds to <see cref="quietTime"/>: a slow frame doesn't mean a broken hand.</summary>
+    /// <summary>The most seconds that one frame adds to <see cref="quietTime"/>: a slow frame doesn't mean that the hand is stuck.</summary>
     private const float LongestFrame = 0.1f;
 
     private readonly List<Routine> routines = [];

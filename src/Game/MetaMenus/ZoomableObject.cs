@@ -92,7 +92,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
         HxDebug.Assert(boxCollider is not null, "This feature requires a box collier to work.");
     }
 
-    /// <summary>Puts an enlarged object back at once when it is hidden.</summary>
+    /// <summary>Shrinks an enlarged object at once when it is hidden.</summary>
     protected override void OnDisable()
     {
         if (!isScaled && zooming is null) return;

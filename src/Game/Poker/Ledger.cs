@@ -144,7 +144,7 @@ internal sealed class Ledger(Table table)
     }
 
     /// <summary>The fewest chips that the player can have after the bets and action cards that this client knows of.</summary>
-    /// <param name="Chips">The fewest chips that the player can have, including the bet.</param>
+    /// <param name="Chips">The lowest possible sum of the player's stack and bet.</param>
     /// <param name="Bet">The most chips that the player can have bet.</param>
     private readonly record struct Least(long Chips, long Bet)
     {

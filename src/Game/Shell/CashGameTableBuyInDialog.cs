@@ -129,7 +129,7 @@ public partial class CashGameTableBuyInDialog : Component
         Listen();
     }
 
-    /// <summary>Goes to the chosen table, where the chips are paid for. Does nothing if the player already has a seat at another table.</summary>
+    /// <summary>Goes to the chosen table, where the player pays the buy-in. Does nothing if the player already has a seat at another table.</summary>
     protected virtual void Bring(int chips)
     {
         if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, chips);

@@ -77,7 +77,7 @@ public sealed class ConnectionWatch : Component
     private void LookAfter(RoomPlayer human)
     {
         IsDisconnected = human.IsInactive;
-        // Checked each time: this client may become the master client meanwhile.
+        // Only the master client acts for the player. This client may just have become it.
         var isLookedAfter = IsDisconnected && tableAvatar.HeroIndex != (byte)Hero.UNKNOWN && MultiplayerManager.Instance.IsMasterClient;
         if (!isLookedAfter) StopAutoFold();
         else if (autoFoldCoroutine is null) StartAutoFold();

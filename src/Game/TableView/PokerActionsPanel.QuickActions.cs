@@ -68,7 +68,7 @@ public sealed partial class PokerActionsPanel
 
     public void ResetForNewMatch()
     {
-        // The player may have folded the last hand, but plays this one.
+        // Show the toggles even if the player folded the last hand.
         ShowQuickActions(hasChoice: true);
         QuickActionState = QuickActionStateEnum.None;
     }

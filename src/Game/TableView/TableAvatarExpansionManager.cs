@@ -59,7 +59,7 @@ public sealed class TableAvatarExpansionManager
     public void Expand(bool value, TableAvatar avatar, bool affectScale, Vector3 scale) =>
         Expand(value, avatar, affectScale ? scale : new(expansionScale));
 
-    /// <summary>Moves a hero back to the seat. The others in the row stay where they are.</summary>
+    /// <summary>Moves an enlarged hero back to the seat. The other enlarged heroes stay in place.</summary>
     public void Contract(TableAvatar avatar)
     {
         var data = avatarDataList.Find(data => data.avatar == avatar);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>The steps that a script gives to the pointing hand.</content>
+/// <content>The script's commands for the tutorial's pointing hand.</content>
 public sealed partial class FTUEManager
 {
     private const float PressTime = 0.3f;

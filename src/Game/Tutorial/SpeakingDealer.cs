@@ -7,7 +7,7 @@ public sealed class SpeakingDealer : Component
 {
     private const float SyllableTime = 0.12f;
 
-    /// <summary>A clipping radius larger than the dealer's bust: the portrait's panel clips it.</summary>
+    /// <summary>A clipping radius so large that only the portrait's panel clips the dealer.</summary>
     private const float Uncut = 400f;
 
     /// <summary>Where the dealer looks: from the portrait to the text, in world coordinates.</summary>

@@ -12,7 +12,7 @@ public sealed record Board(int Area, int TableType, string Rewards, string Rewar
     /// <summary>The chips that a player must win in a week to get a reward.</summary>
     public const int LeastAmount = 1000;
 
-    /// <summary>The number of players from which on the full rewards are paid.</summary>
+    /// <summary>The fewest players with which a leaderboard pays its full rewards.</summary>
     public const int Crowd = 10;
 
     /// <summary>Returns the reward for a rank; null if there is none.</summary>

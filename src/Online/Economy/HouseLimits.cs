@@ -46,7 +46,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     public int MostProgress(Goal goal, TimeSpan age)
     {
         if (settings.IsPrivate) return int.MaxValue;
-        // Allow two days more than the account's age: the second day may begin minutes after the first, and some days are shorter than 24 hours.
+        // Days in a row: allow two more than the account's age, as the second day may begin minutes after the first.
         if (goal.CountsDays) return 2 + age.Days;
         var atOnce = goal.CountsSums ? MostOf(static table => table.Currency == Wallet.Chips) : MostCounted;
         return (int)Math.Min(int.MaxValue, atOnce * (1 + (age / Sitting)));

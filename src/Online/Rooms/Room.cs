@@ -197,7 +197,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             if (members.Count - (member is null ? 0 : 1) >= playerLimit || !arrivals.Allows(name)) return RoomRefusal.Full;
         }
 
-        // Check this first: a refused player keeps the old place.
+        // Take the new place first: a refused player keeps the old one.
         if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
         if (join.IsReturn)
         {

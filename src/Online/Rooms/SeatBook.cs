@@ -42,7 +42,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // Don't count a single disconnected player as an outage: nobody must save a losing bet by disconnecting.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
-        // Store how many of a disconnected player's messages have arrived: if the table has gone on, the chips to pay back depend on it.
+        // Store how many of a disconnected player's messages have arrived: if the others play on, the refunded chips depend on it.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));

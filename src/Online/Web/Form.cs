@@ -11,7 +11,7 @@ internal static class Form
     /// <returns>Null when it can't be read.</returns>
     public static async Task<IFormCollection?> Read(HttpRequest request)
     {
-        // Refuse forms in parts: no page sends them, and a thousand empty parts would take up as much memory as a thousand questions.
+        // Refuse forms in parts (multipart): no page sends them, and many empty parts would take up much memory.
         if (!request.HasFormContentType || request.ContentType!.StartsWith("multipart/", StringComparison.OrdinalIgnoreCase)) return null;
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(request.HttpContext.RequestAborted);
         patience.CancelAfter(LongestTime);

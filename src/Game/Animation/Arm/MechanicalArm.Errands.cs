@@ -74,8 +74,8 @@ public sealed partial class MechanicalArm
     /// <summary>Takes a bag out of one hero's ring and drops it into another's. Each ring hides the parts of the bag beyond its edge.</summary>
     /// <param name="bag">The bag. It first appears in the ring of the robbed player.</param>
     /// <param name="targetAvatar">The player who is robbed.</param>
-    /// <param name="deliverToAvatar">The player who gets the bag.</param>
-    /// <param name="time">Seconds for the way to the bag, and for the last way back.</param>
+    /// <param name="deliverToAvatar">The player who gets the stolen bag.</param>
+    /// <param name="time">Seconds for the arm's way to the bag, and for its way home.</param>
     /// <param name="offsetFromHandObjectPos">The offset from the bag to the mechanical hand.</param>
     /// <param name="offsetFromAvatarRingCenter">The offset from a ring's middle to the bag in it.</param>
     /// <param name="onObjectTaken">Called when the bag of chips has left the robbed player's ring.</param>

@@ -56,7 +56,7 @@ internal sealed class FacePicture : IDisposable
     /// <summary>The painted area of the head, in units of the head's drawings, y down.</summary>
     public Box Area { get; }
 
-    /// <summary>Shows a face. A new face has to be painted first.</summary>
+    /// <summary>Shows a face, or starts to paint it if it is new.</summary>
     /// <returns>False while the face is still being painted.</returns>
     public bool Show(in FacePose pose, ReadOnlySpan<float> weights, ReadOnlySpan<float> controls)
     {
