@@ -7,7 +7,7 @@ namespace Faceoff.Desktop;
 internal abstract class MousePresses : IDisposable
 {
     /// <summary>
-    /// Whether raylib may still report a press that it has not reported yet. On Linux, window managers can delay a press while they bring the window to the
+    /// Whether raylib may still report a press that was already counted here. On Linux, window managers can delay a press while they bring the window to the
     /// front.
     /// </summary>
     public virtual bool MayStillCome => false;

@@ -33,7 +33,7 @@ public static class ServiceFolder
         return own;
     }
 
-    /// <summary>Copies older versions' files with the chips and progress for all services. Each service uses only its account's part.</summary>
+    /// <summary>Copies the files that all services shared in older versions. The game uses only the entries of its account.</summary>
     private static void CopyLeftovers(string from, string to)
     {
         Directory.CreateDirectory(to);

@@ -43,7 +43,7 @@ public sealed class TuningTablesClient : IDisposable
         });
     }
 
-    /// <summary>Passes new values for cards and bots to the game. To be called once a frame.</summary>
+    /// <summary>Passes values fetched from the service to the game. To be called once a frame.</summary>
     public void Dispatch()
     {
         while (arrived.TryDequeue(out var report)) report();

@@ -47,7 +47,7 @@ internal sealed class Grounds : IDisposable
     }
 
     /// <summary>
-    /// Returns a stored background that covers this area, or a new one. Much larger ones are not used, as more things move in front of them.
+    /// Returns a stored background that covers this area, or a new one. Much larger ones are not used: they store less, as more things move there.
     /// </summary>
     private Ground PlaceOf(in PixelBox area, in PixelBox screen)
     {

@@ -33,7 +33,7 @@ internal sealed class PointerKeys
         (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY),
     ];
 
-    /// <summary>Where the pointer tries to touch a partly covered object: in the middle, then towards each edge.</summary>
+    /// <summary>Where keys put the pointer on an object: in its middle or, if that is covered, towards an edge.</summary>
     private static readonly Vector3[] Spots = [default, new(-0.4f, 0f, 0f), new(0.4f, 0f, 0f), new(0f, 0.4f, 0f), new(0f, -0.4f, 0f)];
 
     private readonly World world;

@@ -21,7 +21,7 @@ public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
     /// <param name="pauseTime">The seconds for which a sprite stays at its start.</param>
     /// <param name="moveTime">The seconds that a sprite's flight takes.</param>
     /// <param name="spriteName">The sprite's name.</param>
-    /// <param name="amount">The number of sprites. If the time is up before, there are fewer.</param>
+    /// <param name="amount">The number of sprites; fewer if <paramref name="maxAnimTime"/> is too short.</param>
     /// <param name="maxAnimTime">The number of real seconds after which no new sprite starts.</param>
     public void Spawn(
         Vector3 from, Vector3 to, Vector3 scale, float spread, float introTime, float pauseTime, float moveTime, string spriteName, int amount,

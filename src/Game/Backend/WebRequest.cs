@@ -19,7 +19,7 @@ public sealed class WebRequest
         underWay = Task.WhenAll(underWay, reply);
     }
 
-    /// <summary>Whether any request is running. Tests, whose clock may run faster, wait for it.</summary>
+    /// <summary>Whether any request is running. Tests, in which time can pass faster, pause meanwhile.</summary>
     internal static bool IsAnyUnderWay => !underWay.IsCompleted;
 
     public bool IsDone => reply.IsCompleted;

@@ -133,7 +133,7 @@ public sealed partial class GameController
             }
             else
             {
-                // The player's move, or the time-out, starts a new hand loop.
+                // The loop ends here: the player's move, or a time-out, starts a new one.
                 yield return OfferTurnToLocalPlayer();
                 yield break;
             }

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>The start of a hand: synchronises the table, shows the banner, and deals the cards.</content>
 public sealed partial class GameController
 {
-    /// <summary>Seconds until the last hand's chips have reached the winner.</summary>
+    /// <summary>Seconds before the shuffle: the last hand's chips are still flying.</summary>
     private const float TimeToSeeChipsOff = 0.8f;
     private const float ShuffleTime = 0.5f;
     private const float AnteTime = 0.5f;

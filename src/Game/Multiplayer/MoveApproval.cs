@@ -17,7 +17,7 @@ internal sealed class MoveApproval
     /// <summary>The last poker move that each opponent has sent for approval, by actor id.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
-    /// <summary>The local player's moves and choices in this hand. Even one that the master client's table has undone may still be approved.</summary>
+    /// <summary>The local player's moves and choices in this hand, even undone ones, which the master client may still approve.</summary>
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>

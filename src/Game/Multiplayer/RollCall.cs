@@ -104,7 +104,7 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!Room.IsMasterClient) yield break;
         int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, named);
-        // Do this only after Declare, which saves what the local player has won: until then the service may still return the player's bets.
+        // This counts the hand as paid, so do it only after Declare has saved the player's chips: until then, the service may return the bets.
         present = named;
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }

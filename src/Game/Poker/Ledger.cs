@@ -15,7 +15,7 @@ internal sealed class Ledger(Table table)
     /// <summary>The local player's chips in this hand and the one before, by the hand's number: a new master client may still play the earlier one.</summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>The earliest time at which others can have begun this hand: long ago, if this game was frozen.</summary>
+    /// <summary>The earliest time at which others can have begun this hand: before this game, if it was frozen.</summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>

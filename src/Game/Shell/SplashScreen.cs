@@ -86,7 +86,7 @@ public sealed class SplashScreen : Component
             yield break;
         }
 
-        // From now on, the game's own message box is used.
+        // Hide the splash screen's message box, as the game has its own.
         modalDialog.IsActive = false;
         load.MayActivate = true;
         var overlay = MenuManager.throbbler;

@@ -9,7 +9,7 @@ public sealed class HandsChooser : Component
 
     private CardsFan[] fans = [];
 
-    /// <summary>The fan of cards whose settings each offered hand gets.</summary>
+    /// <summary>The card fan whose settings are copied to each hand on offer.</summary>
     public CardsFan template { get; set; } = null!;
 
     public int Count => fans.Length;

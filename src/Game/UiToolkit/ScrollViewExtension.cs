@@ -18,7 +18,7 @@ public class ScrollViewExtension : Component
 
     public UiGridExtension gridExtension { get; set; } = null!;
 
-    /// <summary>Shows and hides the scrolled row with everything around it.</summary>
+    /// <summary>Shows and hides this scrollable row with everything around it.</summary>
     public ScreenBase screenBase { get; set; } = null!;
 
     /// <summary>Whether the player can already scroll the row when it is created.</summary>

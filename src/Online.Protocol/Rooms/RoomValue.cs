@@ -126,7 +126,7 @@ public static class RoomValue
         }
     }
 
-    /// <exception cref="MessagePackSerializationException">The bytes are not a value.</exception>
+    /// <exception cref="MessagePackSerializationException">The bytes are malformed.</exception>
     internal static object? Read(ref MessagePackReader from, int depth = 1) => (RoomValueKind)from.ReadByte() switch
     {
         RoomValueKind.None => null,

@@ -22,7 +22,7 @@ internal sealed class OpenStake(EventAttributes attributes)
     }
 
     /// <summary>Returns the chips that a disconnected player gets back if the others have played on.</summary>
-    /// <param name="words">How many of the player's messages the room has passed on. The last of them decides how many chips come back.</param>
+    /// <param name="words">How many of the player's messages the room passed on before the disconnect. The chips depend on that number.</param>
     public int ChipsAfter(int words)
     {
         var due = attributes.Object("chipsByWords");

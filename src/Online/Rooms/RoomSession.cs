@@ -42,7 +42,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal Seat? Seat => (visitor, room) is ({ } player, { } address) && machine != "" ? new(player.UserId, address.Name) : null;
 
-    /// <summary>The record of the connection, for the time after its end; null if the player never was in a room.</summary>
+    /// <summary>The player's last seat and message count, kept when the connection ends; null if there was no seat.</summary>
     internal LineEnd? Rest => (Seat ?? leftSeat) is { } last ? new(connection, last, words) : null;
 
     /// <summary>Whether the player's room is lost, because its machine is.</summary>

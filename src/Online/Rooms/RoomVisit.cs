@@ -47,7 +47,7 @@ internal sealed class RoomVisit
         }
         catch (Exception exception)
         {
-            // Disconnect the game, as it relies on the room having received every message.
+            // Disconnect the game, as it can't know that this message was not handled.
             hangUp();
             faults.Tell(exception);
             throw;

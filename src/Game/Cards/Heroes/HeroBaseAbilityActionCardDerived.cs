@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>An ability whose work is done by an action card that nobody sees. The card itself costs nothing, and is used again each time.</summary>
 public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 {
-    /// <summary>The most seconds for which the hero is shown before a choice.</summary>
+    /// <summary>The most seconds that the hero is shown before the player chooses a card.</summary>
     private const float TimeOnStage = 2.8f;
     private const float TimeToMakeRoom = 0.4f;
 

@@ -28,7 +28,7 @@ public sealed class RattleSnake : SecretCard
         var raiser = Table[(int)note.otherData!];
         // An all-in can't be cancelled: its notification has no action for that.
         if (raiser == Owner || !isReady || note.data is not Action cancelRaise) return;
-        // Lets only the first of several RattleSnake cards react to the raise.
+        // Clear the data, so that other RattleSnake cards ignore this raise.
         note.data = null;
         opponent = raiser;
         raiser.Avatar.ShowLastAction("raise");

@@ -32,7 +32,7 @@ public abstract class TableShow : Component
     /// <param name="game">The game.</param>
     /// <param name="kind">The kind of action card.</param>
     /// <param name="seat">The player's seat; 0 for the local player.</param>
-    /// <param name="victim">The target's seat, if the card needs one. The local player chooses the first possible target instead.</param>
+    /// <param name="victim">The target's seat if an opponent plays the card; the local player's cards get the first possible target.</param>
     /// <param name="prepare">Prepares the card before it is played.</param>
     protected static IEnumerator UseCard(GameController game, CardType kind, int seat, int victim, Action<ActionCard>? prepare = null)
     {

@@ -45,7 +45,7 @@ internal sealed class WayOut : Component
     /// <summary>The middle of the saloon's doorway.</summary>
     public Vector2 Middle { get; set; }
 
-    /// <param name="menu">The menu behind the swinging doors.</param>
+    /// <param name="menu">The menu to enter through the swinging doors.</param>
     /// <param name="onHalfWay">Called halfway to the menu, when it becomes visible through the doors.</param>
     public void Go(UiPanel menu, Action onHalfWay) => Start(Walk(menu, onHalfWay));
 
