@@ -20,10 +20,10 @@ internal sealed class GameWindow : IDisposable
     /// <summary>The frame rate of a minimised game. With a lower one, the other players at the table would have to wait for it.</summary>
     private const double RateWhenMinimized = 10;
 
-    /// <summary>If showing a picture takes this many seconds, the window may be covered: some desktops then show only one picture a second.</summary>
+    /// <summary>If a frame takes this many seconds to appear, the window may be covered: some desktops then show only one frame a second.</summary>
     private const double LongestWait = 0.5;
 
-    /// <summary>For how many seconds a covered window isn't drawn, as that holds up the game. The next picture tells whether it is still covered.</summary>
+    /// <summary>How many seconds a covered window isn't drawn, as drawing holds up the game. A slow next frame shows that it is still covered.</summary>
     private const double TimeCovered = 3;
 
     // Width / height of the narrowest and the widest screen that the menus and the table fit.

@@ -100,7 +100,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && File.Exists(file))
         {
-            // Delete the temporary file: another run has just written the picture, and Windows can't replace an open file.
+            // Windows can't replace the picture if another run has just written it and has it open: delete the temporary file.
             File.Delete(aside);
         }
     }

@@ -106,7 +106,7 @@ public sealed class Studio
         });
     }
 
-    /// <summary>Whether a file of this name marks art as drawn in advance. Also true if there is no cache folder.</summary>
+    /// <summary>Whether the cache has a marker file of this name, which says that all art is already drawn. Also true if there is no cache folder.</summary>
     internal bool IsKnown(string note) => CacheFolder is null || File.Exists(Path.Combine(CacheFolder, note));
 
     internal void NoteKnown(string note)

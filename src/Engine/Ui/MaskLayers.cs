@@ -52,7 +52,7 @@ internal sealed class MaskLayers
         return new(right.X, right.Y, up.X, up.Y, start.X, start.Y);
     }
 
-    /// <summary>Returns the matrix that converts the widget's coordinates to its own mask's, worked out from one triangle.</summary>
+    /// <summary>Returns the matrix from the widget's coordinates to those of its own mask, by comparing both at a triangle's corners.</summary>
     private static Matrix3x2? OwnPlace(ReadOnlySpan<Vertex> corners, ReadOnlySpan<int> triangles)
     {
         for (var i = 0; i < triangles.Length; i += 3)

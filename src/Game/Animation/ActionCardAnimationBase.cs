@@ -94,7 +94,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         }
     }
 
-    /// <summary>Stops the animation if the card's use is cancelled. The card continues as if the animation had ended.</summary>
+    /// <summary>Stops the animation if the card is cancelled. The card still makes the animation's changes, as it only stops at its next choice.</summary>
     private void OnCancelledAction(Notification note) => steps?.Stop();
 
     /// <summary>

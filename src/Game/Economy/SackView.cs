@@ -240,7 +240,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
     private void PutBack(SceneObject home)
     {
-        // Still running if the player has taken the last prizes by tapping.
+        // Stop `TakeAll`, which is still running if the player has taken the last prizes by tapping.
         takingAll?.Stop();
         foreach (var parcel in parcelViews) parcel.Despawn();
         parcelViews = [];

@@ -25,7 +25,7 @@ public sealed class HeroSpeechBubbleItem : Component
 
     public UiButton buyButton { get; set; } = null!;
 
-    /// <summary>Shows the saying's price.</summary>
+    /// <summary>Shows the price of this text for speech bubbles.</summary>
     public UiLabel buttonLabel { get; set; } = null!;
 
     public UIDragDropItemPlaceholder item => Object.Require<UIDragDropItemPlaceholder>();

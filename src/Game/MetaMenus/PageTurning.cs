@@ -131,7 +131,7 @@ public sealed class PageTurning : Component
     /// <summary>Stops the turning page where it is.</summary>
     public void Pause() => movement?.Stop();
 
-    /// <summary>Unfolds the paper at once.</summary>
+    /// <summary>Stops folding the page or card, and lays it flat at once.</summary>
     public void Stop()
     {
         Pause();

@@ -22,7 +22,7 @@ internal sealed class MoveApproval
 
     /// <summary>
     /// The local player's moves that await approval. Removing a move makes its <see cref="WaitFor"/> call back. <see cref="ForgetWaiting"/> drops all
-    /// moves without callbacks.
+    /// moves without calling back.
     /// </summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 

@@ -73,8 +73,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Reads the move in an event at its arrival, as the queue has to know the move's turn. If the old master client still approves its own
-    /// move, the new master client turns this approval into a request for approval.
+    /// Reads the move in an event at its arrival, as the queue holds back the moves of later turns. If this client is the new master client, the old one's
+    /// approval of its own move becomes a request to approve that move.
     /// </summary>
     private EventCall ReadMove(EventCall call)
     {

@@ -34,7 +34,7 @@ internal sealed class TableEvents
     /// <summary>Returns whether an event is within its sender's rate limits. Without limits, one player could hold up the events of the others.</summary>
     public bool Hears(EventCall call)
     {
-        // Requests to another master client only count towards the limit for all events: a reconnecting player may have to ask several master clients.
+        // The limits for each kind of event don't apply to requests to another master client: a reconnecting player may have to ask several.
         return Take(null, MostWords) && (call.IsForOtherMC || Take(call.Code, call.Event.Most));
 
         bool Take(EventCode? code, int most) => (CollectionsMarshal.GetValueRefOrAddDefault(words, (call.senderid, code), out _) ??= new()).Take(most);

@@ -65,7 +65,7 @@ internal static class WayBack
     }
 
     /// <summary>
-    /// Deletes the stored place in a tournament, and claims the fee back. This only succeeds if the service was stopped during the tournament.
+    /// Deletes the stored place in a tournament, and claims the fee back. The claim only succeeds if the service was stopped during the tournament.
     /// </summary>
     public static void GiveUp(KeptPlace place)
     {

@@ -25,7 +25,7 @@ public static class HandCombination
         getStraightFlush, getFourOfAKind, getFullHouse, getFlush, getStraight, getThreeOfAKind, getTwoPair, getOnePair, getHighCard,
     ];
 
-    /// <summary>Returns the best hand of the cards in use. If there are fewer than five cards, empties the given hand and returns it.</summary>
+    /// <summary>Returns the best hand. Closed community cards don't count. If fewer than five cards are left, empties the given hand and returns it.</summary>
     public static Hand getBestHand(Hand hand)
     {
         var best = getBestHandEfficiently(hand);

@@ -68,8 +68,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Adds chips to the stack of a leaver who takes home more than it holds. They come from the part of the pot that no opponent can win. If that is too
-    /// small, the leaver also gets back chips that action cards have taken from the stack.
+    /// Adds to a leaver's stack the chips that he or she also takes home: from the part of the pot that no opponent can win. If that is too small, the
+    /// leaver also gets back chips that action cards have taken from the stack.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {

@@ -224,7 +224,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             ShowPlace, ease: MyTween.Ease.InOutSine);
     }
 
-    /// <summary>Moves the areas' pictures and backgrounds together, and deactivates those that aren't visible.</summary>
+    /// <summary>Scrolls the pictures and backgrounds of the areas with poker tables, and deactivates those that aren't visible.</summary>
     /// <param name="way">The position in the row of areas, from 0 to 1.</param>
     private void ShowPlace(float way)
     {

@@ -188,7 +188,7 @@ public sealed partial class AlignBust
         Slide(Object.LocalPosition, standing, TimeToStandUp, () => isStandingUp = false);
     }
 
-    /// <summary>Puts a hero who is disabled during an animation back into the ring at once.</summary>
+    /// <summary>Puts the hero back into the ring at once, as the bust was disabled during an animation.</summary>
     private void ReturnAtOnce()
     {
         if (!isInOwnRing) Object.SetLayerOfAll(Layer.Props);

@@ -29,7 +29,7 @@ public sealed partial class AlignBust : Component
     /// <summary>Whether the bust is in its own ring, and not in front of the table or at another seat.</summary>
     public bool isInOwnRing { get; set; }
 
-    /// <summary>Whether the ring hides all of the hero, including the hat, as the player is out of the hand.</summary>
+    /// <summary>Whether even the hero's hat is cut off at the ring, as the player is out of the hand.</summary>
     public bool IsOutOfPlay
     {
         get => materialHandler.mainMaterial.IsClosed;

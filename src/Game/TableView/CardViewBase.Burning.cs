@@ -56,7 +56,7 @@ public abstract partial class CardViewBase
 
     /// <summary>Cuts a hole into the card, or closes it.</summary>
     /// <param name="size">The side length of the hole's picture.</param>
-    /// <param name="isCut">Whether the card has a hole.</param>
+    /// <param name="isCut">True to cut the hole, false to close it.</param>
     protected void CutHole(float size, bool isCut)
     {
         (overlayPanel.Size, overlayPanel.Mask) = (new(size), BurntHole.Mask);

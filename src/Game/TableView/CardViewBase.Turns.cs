@@ -215,7 +215,7 @@ public abstract partial class CardViewBase
         if (pageTurning is not null) pageTurning.Object.IsActive = false;
     }
 
-    /// <summary>Shows or hides the card without a lifted corner.</summary>
+    /// <summary>Shows the card's flat picture, or hides it while the card's corner is lifted.</summary>
     protected virtual void ShowFlatCard(bool value) => faceSprite.Enabled = value;
 
     /// <summary>Calls back after some seconds. On a hidden seat, where no tweens run, calls back at once, so that the rules go on.</summary>

@@ -44,6 +44,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.dealer = dealer.Add<SpeakingDealer>();
     }
 
-    /// <summary>Does nothing: the panel stays hidden until the dealer has something to say.</summary>
+    /// <summary>Called when the panel is built. Leaves it hidden until the dealer has something to say.</summary>
     protected override void Close(CallOutData made) { }
 }

@@ -22,7 +22,7 @@ public sealed class UIFollowFill : Component
 
     public bool affectsAlpha { get; set; }
 
-    /// <summary>The sprite's opacity at the end (X) and at the start (Y) of filling the screen.</summary>
+    /// <summary>The opacity of the growing sprite at the end (X) and at the start (Y).</summary>
     public Vector2 maxMinAlpha { get; set; } = new(1f, 0f);
 
     protected override void OnCreate()

@@ -83,7 +83,7 @@ public sealed partial class AccountClient
                 var reply = new AccountReply(await line.Send(text, end.Token));
                 if (reply.ErrorCode == AccountErrors.Busy)
                 {
-                    // The service returns the player's chips only when it knows whether the table goes on: let other requests go first.
+                    // The service can't return the player's chips until it knows whether the table goes on: send other requests meanwhile.
                     if (pending.Request is NamedEvent { EventKey: AccountEvents.ReturnStake }) LetOthersGoFirst(pending);
                     await Task.Delay(options.RetryPause, end.Token);
                     continue;

@@ -67,7 +67,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal string? UserId => visitor?.UserId;
 
-    /// <summary>The key of the sending limit that players from one address share in a room; empty outside a room.</summary>
+    /// <summary>Identifies the players from one address in a room, who share a sending limit; empty outside a room.</summary>
     internal string Household => room is { } address ? HouseholdIn(address.Name) : "";
 
     /// <summary>How long the room keeps the player's place after the end of the connection.</summary>

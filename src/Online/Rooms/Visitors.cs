@@ -49,7 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Whether the player still had the seat, and lost it in an outage.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // If the room keeps the place, this is only read once the room is lost: so set it now.
+            // If the room keeps the player's place, set the flag in advance: it is only read if the room is lost later.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);

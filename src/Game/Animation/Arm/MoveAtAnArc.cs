@@ -15,7 +15,7 @@ public sealed class MoveAtAnArc(int axis, float distance, MoveAtAnArc.Direction 
     }
 
     /// <summary>Returns the place on the arc for a place on the straight line.</summary>
-    /// <param name="currentPos">The place on the straight line.</param>
+    /// <param name="currentPos">Where the object would be now if it moved straight.</param>
     /// <param name="percentage">The part of the way that is done, from 0 to 1.</param>
     /// <param name="arcType">The easing of the first half of the arc. The second half mirrors it.</param>
     public Vector3 MakeArc(Vector3 currentPos, float percentage, MyTween.Ease arcType)

@@ -12,7 +12,7 @@ public sealed class PokerFaceProp : RingProp
     private static readonly Vector3 HiddenMaskLocalPos = new(0f, -150f, 0f);
     private static readonly Vector3 ShownMaskLocalPos = new(0f, 9f, 0f);
 
-    /// <summary>The laughing mask.</summary>
+    /// <summary>The laughing mask that the Poker Face card shows in its owner's ring.</summary>
     public SceneObject maskTexture { get; set; } = null!;
 
     /// <summary>Places the laughing mask in a player's ring, still hidden below the ring's edge.</summary>

@@ -9,7 +9,7 @@ public sealed class TellAnimation : ActionCardAnimationBase
     private const float KissTime = 0.5f;
     private const float KissAngle = 25f;
 
-    /// <summary>The distance between Lola and the chosen player's hero, at normal size.</summary>
+    /// <summary>The distance between the hero Lola and the hero whose cards she looks at, at normal size.</summary>
     private const float Aside = 50f;
 
     protected override IEnumerator Steps(object? otherData)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Triggers an opponent's secret card, by the move that it reacts to.</summary>
+/// <summary>Shows in the gallery how an opponent's secret card is triggered.</summary>
 public sealed class SecretsAtWork : TableShow
 {
     private const int Sum = 400;

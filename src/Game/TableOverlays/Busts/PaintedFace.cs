@@ -27,7 +27,7 @@ internal sealed class PaintedFace(int width, int height, int stripCount) : IDisp
 
     /// <summary>Whether this face looks the same as another one.</summary>
     /// <param name="other">The pose of the other face.</param>
-    /// <param name="otherWeights">The weights of the other face.</param>
+    /// <param name="otherWeights">The weights that shape the other face, such as "smile".</param>
     /// <param name="seenTurn">The least turn of the head that can be seen, in degrees.</param>
     /// <param name="seenGlance">The least change of the gaze that can be seen.</param>
     public bool IsLike(in FacePose other, ReadOnlySpan<float> otherWeights, float seenTurn, float seenGlance)
