@@ -13,7 +13,7 @@ namespace Faceoff.Online.Protocol;
 /// <param name="Salt">The salt that goes with <paramref name="DataSecret"/>.</param>
 /// <param name="DataSecret">The secret for data that <see cref="TextCipher"/> doesn't encrypt.</param>
 /// <param name="TablesId">The id in requests for the tuning tables, the data for the game's balance.</param>
-/// <param name="TablesPassword">The password for the tuning tables.</param>
+/// <param name="TablesPassword">The password for the tuning tables, the data for the game's balance.</param>
 public sealed partial record SharedSecrets(string PassPhrase, string Salt, string DataSecret, string TablesId, string TablesPassword)
 {
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";

@@ -18,7 +18,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     private readonly Studio studio = studio;
     private readonly List<Drawing> drawings = [];
 
-    /// <summary>The sizes, in pixels per unit, that were drawn in advance in this run.</summary>
+    /// <summary>The sizes, in pixels per unit, in which the sprite was drawn in advance in this run.</summary>
     private readonly HashSet<float> readied = [];
     private VectorFile? art;
 

@@ -24,7 +24,7 @@ public sealed class DiceStrip : PoolObject
     private static readonly Color32 NumberColourUnderDiceRequirement = new(212, 65, 65);
     private static readonly Color32 NumberColourAboveDiceRequirement = new(181, 255, 94);
 
-    /// <summary>The blurred copies behind a fast dice number: their distance from it, and their opacity.</summary>
+    /// <summary>The blurred copies behind a dice number that moves fast: their distance from it, and their opacity.</summary>
     private static readonly (float Distance, float Alpha)[] Traces = [(4f, 0.14f), (2f, 0.26f)];
 
     private UiPanel panel = null!;

@@ -207,7 +207,7 @@ public static partial class PlayerData
         MarkAsChanged();
     }
 
-    /// <summary>The values of the profile in this run of the game. The account also stores the numbers that are added to <paramref name="numbers"/>.</summary>
+    /// <summary>The values of the profile in this run of the game. The account also stores those in <paramref name="numbers"/>.</summary>
     private sealed class Profile(AccountNumbers numbers) : HxInstance<Profile>
     {
         public Profile()

@@ -14,7 +14,7 @@ internal sealed class ToldProfile(JsonObject members)
 
     private JsonObject members = members;
 
-    /// <summary>Counts XP that the account has already booked, so that no save reports them as new.</summary>
+    /// <summary>Counts XP that the account has already booked, so that the next profile save doesn't add them again.</summary>
     public void AddXp(int amount)
     {
         if (members.ContainsKey(Xp)) members[Xp] = XpIn(members) + amount;

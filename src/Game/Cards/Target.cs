@@ -33,7 +33,7 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
     /// <summary>The kinds of targets, each with its own notification that makes seats selectable.</summary>
     public static readonly IReadOnlyList<Target> Requests = [Anybody, WithChips, WithActionCards, WithSecretCards, WithAnyCards, AtLarge];
 
-    /// <summary>Like <see cref="Suits"/>, but for choices that bots make.</summary>
+    /// <summary>Whether a bot (the first argument) can choose the player (the second).</summary>
     public Func<Player, Player, bool> SuitsBot { get => field ?? Suits; init; }
 
     private static GameController Game => GameController.Instance;

@@ -100,7 +100,7 @@ public sealed class SackManager
     {
         BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();
         if (!HasLostSack) return;
-        // The lost sack was only counted as unopened so that the shop could open it again.
+        // Subtract the sack whose opening was interrupted: it was only added so that the shop could open it again.
         ModifyLocalOwnedSacks(LostSackData.Rarity, -1);
         LostSackData = null;
     }

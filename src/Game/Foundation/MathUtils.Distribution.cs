@@ -56,7 +56,7 @@ public static partial class MathUtils
     /// <param name="amount">How many elements stand side by side.</param>
     /// <param name="boundsSize">One element's size at the default scale.</param>
     /// <param name="dynaScale">Before the call, the wanted scale; afterwards, the scale that fits.</param>
-    /// <param name="distributionDist">The distance to fill.</param>
+    /// <param name="distributionDist">The distance into which all elements have to fit.</param>
     /// <param name="defaultScale">The scale at which <paramref name="boundsSize"/> was measured.</param>
     /// <returns>One element's size at the scale that fits.</returns>
     public static Vector3 FitToScreenSizeDynamicScale(

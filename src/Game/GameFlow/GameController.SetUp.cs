@@ -115,7 +115,7 @@ public sealed partial class GameController
     /// <summary>Leaves the table if the buy-in was refused.</summary>
     private void OnBuyInAnswered(Table table, bool isPaid)
     {
-        // The answer may come when the player already sits at another table.
+        // The service may answer when the player already sits at another table.
         if (isPaid || table != pokerTable) return;
         HxDebug.LogWarning("The buy-in was refused");
         LeaveTable();

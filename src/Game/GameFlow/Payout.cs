@@ -84,7 +84,7 @@ internal sealed class Payout(Table table)
 
     /// <summary>Returns the chips that a player will get out of the pot, after the rake and the secret cards.</summary>
     /// <param name="player">The player.</param>
-    /// <param name="returned">The uncalled chips that each seat has yet to get back; null for none. The method adds the chips that secret cards return.</param>
+    /// <param name="returned">The uncalled chips that each seat has yet to get back; null for none. The method adds to them what secret cards return.</param>
     public int WinningsOf(Player player, Dictionary<Player, int>? returned = null)
     {
         returned ??= [];

@@ -45,7 +45,7 @@ public sealed class OwnSacksRow : Component
         button.Face.Object.Require<Engine.Input.BoxCollider>().Size = new(size, 0f);
     }
 
-    /// <summary>Lets a sack fall onto the bar.</summary>
+    /// <summary>Lets a sack fall onto the shop's bar.</summary>
     private static void Drop(SackPanel panel)
     {
         var sack = panel.sackView;

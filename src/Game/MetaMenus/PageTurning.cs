@@ -49,7 +49,7 @@ public sealed class PageTurning : Component
     /// <summary>Called while the paper is folded over, to change its look. The argument is how far its corner has moved, from 0 to 1.</summary>
     public Action<float>? folded { get; set; }
 
-    /// <summary>Whether a part of the paper is folded over.</summary>
+    /// <summary>Whether a part of the page or card is folded over.</summary>
     public bool isFolded { get; private set; }
 
     /// <summary>Whether the corner is moving, or is dragged by the player.</summary>

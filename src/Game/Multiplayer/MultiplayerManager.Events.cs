@@ -117,7 +117,7 @@ public sealed partial class MultiplayerManager
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
             // While a card or ability acts, only process events if a card waits for another client's random draw.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
-            // While this client is becoming master client, stop once the old one's events and tables are processed.
+            // Once the old master client's events and tables are processed, the other events wait until this client has taken over.
             if (IsSucceeding && !HasWordOfOldMC) return;
             if (eventQueue.TakeNext() is not { } call) return;
             if (IsMasterClient || !call.Event.IsForMC) ProcessEventCall(call);

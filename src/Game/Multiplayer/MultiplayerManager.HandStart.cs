@@ -78,7 +78,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        // A new table must begin with its first hand: later hands of a tournament have higher blinds.
+        // Leave a new table that doesn't begin with its first hand: later hands of a tournament have higher blinds.
         if (Stay.Phase == StayPhase.Gathering && Table.HandsBefore(pokerTableState) > 0)
         {
             HxDebug.LogWarning("The master client's first hand can't be hand " + Table.HandsBefore(pokerTableState));

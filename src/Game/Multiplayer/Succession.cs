@@ -44,7 +44,7 @@ internal sealed class Succession
     {
         if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
         {
-            // Disconnect, so that a member who has the table becomes master client. The room keeps the player's place.
+            // Disconnect, so that a player whose game knows the table becomes master client. The room keeps this player's place.
             Room.Client!.Disconnect();
             return;
         }

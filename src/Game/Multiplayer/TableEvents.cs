@@ -88,7 +88,7 @@ internal sealed class TableEvents
         player.SwapActionCards(cards[0], cards[1]);
     }
 
-    /// <summary>Passes on the cards chosen with a fortune teller card, by the player on turn or by the master client for a bot.</summary>
+    /// <summary>Accepts the cards chosen with a fortune teller card from the player on turn, or for a bot from the master client.</summary>
     public static void ChooseCards(int[][] cards, EventCall call)
     {
         Require(Array.TrueForAll(cards, static card => card.Length == 2));

@@ -23,7 +23,7 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // The master client starts its bots' cards itself. Here it only accepts the end of one that began under an old master client.
+            // The master client starts its bots' cards itself. It only notes here when a card ends that an old master client had started.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;

@@ -92,7 +92,8 @@ public static class HandStrength
     }
 
     /// <summary>
-    /// Puts the values of hands whose hashes begin alike into free places of <see cref="Values"/>. A place is the hash's last bits XOR the returned number.
+    /// Stores the values of hands whose hashes begin alike in free places of <see cref="Values"/>. Returns the number that turns each hash's last bits into
+    /// the hand's place, by XOR.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)

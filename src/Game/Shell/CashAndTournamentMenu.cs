@@ -19,7 +19,7 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
 
     public UiSprite tournamentTexture { get; set; } = null!;
 
-    /// <summary>The post between the pictures for cash games and tournaments.</summary>
+    /// <summary>The wooden post between the pictures for cash games and tournaments.</summary>
     public SceneObject post { get; set; } = null!;
 
     /// <summary>The menu's buttons: one for cash games, one for tournaments.</summary>

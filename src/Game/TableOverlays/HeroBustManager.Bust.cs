@@ -243,7 +243,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // Show the whole hero: the ring that clips heroes moves along, and is wide enough.
+        // Show the whole hero: the ring that clips the bust follows it in every frame, and is wide enough.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();

@@ -63,7 +63,7 @@ public sealed partial class HeroBustManager
         heroSelectorMenu.CenterScrollOnCurrentView();
     }
 
-    /// <summary>Makes the hero in the menu the player's own. A locked one must be bought first.</summary>
+    /// <summary>Chooses the hero in the menu as the player's hero. A locked one is bought first.</summary>
     /// <param name="onSuccess">Not called if the hero isn't bought, or if the player has left the menu before the service answers.</param>
     public void OnBuyHero(Action onSuccess)
     {

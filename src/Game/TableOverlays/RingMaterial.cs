@@ -11,7 +11,7 @@ public sealed class RingMaterial : UiCut
 {
     private const int MaskSize = 256;
 
-    /// <summary>The mask's transparent edge, in pixels. Everything beyond the mask is transparent, too.</summary>
+    /// <summary>The gap between the ring and the edge of its mask, in pixels.</summary>
     private const int Margin = 4;
 
     private static readonly Surface Open = MakeMask(isOpen: true);

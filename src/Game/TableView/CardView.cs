@@ -91,7 +91,7 @@ public class CardView : CardViewBase, IHoverHandler
     public void OnHover(bool over) => StandOut();
 
     /// <summary>Sweeps a line of light over the card.</summary>
-    /// <param name="time">The duration of the sweep, in seconds.</param>
+    /// <param name="time">The seconds in which the line of light crosses the card.</param>
     /// <param name="OnComplete">Called when the line of light and its sparks have disappeared.</param>
     public void ScanCard(float time, Action? OnComplete)
     {

@@ -191,7 +191,7 @@ public abstract partial class CardViewBase
         (lastPos, lastRotation, lastScale, idleFrames) = (pos, rotation, scale, 0);
     }
 
-    /// <summary>Whether the card has just left the community cards: it is then still a child of their fan's object.</summary>
+    /// <summary>Whether the card is one of the community cards, or has just been removed from them.</summary>
     private bool IsOnBoard => GameController.InstanceIfAny?.dealer.communityCardsGrid.Object is { } board && Object.Parent == board;
 
     private static void PlayFlyingOff(string sound) => SimpleSoundManager.Play(sound)?.SetRandomPitch(PitchVariation);

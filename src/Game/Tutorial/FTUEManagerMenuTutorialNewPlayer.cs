@@ -114,7 +114,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
             using (new LitPiece(Menus.infoBar.settingsButtonElement.Object, DealerDepth, hasRim: false))
             {
                 yield return Wait.Until(() => isAnswered || !IsAsked());
-                // After the answer, keep the dealer highlighted while the screen darkens for a tutorial.
+                // If the player has answered, keep the dealer highlighted while the screen darkens for a tutorial.
                 if (isAnswered) yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
             }
         }

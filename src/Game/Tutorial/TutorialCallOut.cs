@@ -12,7 +12,7 @@ public sealed class TutorialCallOut : Component
     /// <summary>Moves the pointing hand off the button's text.</summary>
     private static readonly Vector2 BesideWord = new(-30f, 0f);
 
-    /// <summary>Raises the pointing hand where the screen's lower edge would cut it off.</summary>
+    /// <summary>Raises the tutorial's pointing hand where the screen's lower edge would cut it off.</summary>
     private static readonly Vector2 HigherAtBottom = new(0f, 14f);
 
     private Action? onContinue;

@@ -58,7 +58,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
         delivery.Leave(this);
     }
 
-    /// <summary>Makes a call, and logs its exception, as the game itself only repeats the request.</summary>
+    /// <summary>Makes a call, and logs its exception before passing it on.</summary>
     private async Task<T> Tell<T>(Func<Task<T>> call)
     {
         try

@@ -9,7 +9,7 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
 {
     /// <summary>Gives the player all that a reward text such as "2Sack-Rare_500Chips" holds.</summary>
     /// <param name="work">The request that claims the reward.</param>
-    /// <param name="rewards">The reward text.</param>
+    /// <param name="rewards">The rewards as text, such as "500Chips".</param>
     /// <param name="reason">The reason for the change of chips or gold.</param>
     /// <returns>
     /// The new balances and numbers of sacks. "grantedGoods" names the cards and heroes that the player got. "grantedGold" is the gold instead of them, if the

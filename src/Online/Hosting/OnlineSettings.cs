@@ -104,7 +104,7 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
     }
 
-    /// <summary>Checks the certificate early, as the web server would report a fault with a call stack.</summary>
+    /// <summary>Checks the certificate early, to report a fault in plain words: the web server would print a call stack.</summary>
     private void CheckCertificate()
     {
         try

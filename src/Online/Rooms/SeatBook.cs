@@ -6,8 +6,8 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>
 /// Writes into the seats table who sits in which room, so that players get their bets back if the service ends. Deletes players who leave or are disconnected,
-/// unless their machine was lost, or an outage (a <see cref="Silence"/>) has broken all connections. The player in the service's own process isn't listed, and
-/// can't take back a bet by closing the game.
+/// unless their room's machine was lost, or an outage (a <see cref="Silence"/>) has broken all connections. The player in the service's own process isn't
+/// listed, and can't take back a bet by closing the game.
 /// </summary>
 internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
@@ -33,7 +33,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
             if (Note(transaction, seat, house.Name)) noted.Add(seat);
         });
         written.UnionWith(noted);
-        // After an outage, wait until all broken connections are known: one alone isn't an outage.
+        // After an outage, wait until it is known which connections are broken.
         if (visitors.AreInDoubt) return;
         lost.AddRange(visitors.TakeLost());
         // If the service is ending, keep all seats: they tell its next run who gets bets back.

@@ -10,7 +10,7 @@ public sealed class Silence(TimeProvider clock)
     /// <summary>A silence of this length is an outage, as each game sends a message every second.</summary>
     private static readonly TimeSpan Shortest = TimeSpan.FromSeconds(5);
 
-    /// <summary>How long after an outage connections that it has broken may still seem to be open.</summary>
+    /// <summary>For this long after an outage, broken connections may still seem to be open.</summary>
     private static readonly TimeSpan TimeToNotice = RoomHubNames.LongestSilence + TimeSpan.FromSeconds(8);
 
     // When the last message arrived, in the system's time, which goes on while a machine sleeps.

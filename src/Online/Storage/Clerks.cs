@@ -4,7 +4,7 @@ namespace Faceoff.Online.Storage;
 public sealed class Clerks(Database database) : IDisposable
 {
     private readonly Workers readers = new("readers", database.IsShared ? 8 : 3);
-    // A database file takes one writer at a time; a server can answer several requests at once.
+    // A database file takes one writer at a time, a database server several.
     private readonly Workers writers = new("writers", database.IsShared ? 8 : 1);
 
     /// <param name="address">The IP address that the work is for; empty for the service itself.</param>

@@ -23,7 +23,7 @@ public sealed partial class MechanicalArm
 
     private Vector3 Folded => Object.Position + new Vector3(minSegmentsExtension + FoldedBeyondLimit, 0f, 0f);
 
-    /// <summary>Puts the folded arm beyond the edge of the screen, at the right height for the target.</summary>
+    /// <summary>Puts the folded mechanical arm beyond the edge of the screen, at the right height for the target.</summary>
     public void WaitFor(Vector3 target)
     {
         isAtEdge = true;

@@ -37,7 +37,7 @@ internal sealed class Segment
     /// <summary>Returns half the mechanical arm's height if each pair of its crossed bars is this long.</summary>
     public static float HalfHeight(float extension) => Radius * MathF.Cos(float.DegreesToRadians(ExtensionToRotation(extension)));
 
-    /// <summary>Stretches this pair of crossed bars, and moves it to its place in the arm.</summary>
+    /// <summary>Stretches this pair of crossed bars, and moves it to its place in the mechanical arm.</summary>
     public void UpdateSegemnt(float extension)
     {
         segmentTranslateObj.LocalPosition = new(index * extension, 0f, 0f);

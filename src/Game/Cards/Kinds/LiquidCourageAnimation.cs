@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm brings a beer, or the doctor's own potion.</summary>
+/// <summary>The mechanical arm brings a beer, or for the doctor's hero ability, a potion.</summary>
 public sealed class LiquidCourageAnimation : ActionCardAnimationBase
 {
     protected override IEnumerator Steps(object? otherData)

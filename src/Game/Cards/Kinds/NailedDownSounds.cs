@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The sounds of the nailed-down card.</summary>
+/// <summary>The sounds of the action card <see cref="NailedDown"/>.</summary>
 public static class NailedDownSounds
 {
     public const string HAMMER = "Hammer";

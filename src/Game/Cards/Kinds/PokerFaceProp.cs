@@ -28,7 +28,7 @@ public sealed class PokerFaceProp : RingProp
 
     public IEnumerator HideMask(float time) => Slide(ShownMaskLocalPos, HiddenMaskLocalPos, time, MyTween.Ease.InBack);
 
-    /// <summary>Shakes the mask, as if it laughed.</summary>
+    /// <summary>Shakes the mask in the hero's ring, as if it laughed.</summary>
     public IEnumerator Laugh(float time) => Motion.ValueTo(
         0f, Laughs * MathF.Tau, time, phase => maskTexture.LocalPosition = ShownMaskLocalPos + new Vector3(0f, Shake * MathF.Abs(MathF.Sin(phase)), 0f));
 

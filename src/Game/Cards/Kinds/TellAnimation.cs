@@ -45,7 +45,7 @@ public sealed class TellAnimation : ActionCardAnimationBase
         yield return performer.ReappearInRing(genericExitTime);
     }
 
-    /// <summary>Turns Lola to the chosen player's cards, and then to that player's hero.</summary>
+    /// <summary>Turns the hero Lola to the chosen player's cards, and then to that player's hero.</summary>
     private static IEnumerator GiveKiss(HeroAbilityAnimationHelper performer, float side)
     {
         yield return Turn(0f, side * KissAngle);

@@ -13,7 +13,7 @@ public sealed class LightRays : UiWidget
     private const int Count = 18;
 
     /// <summary>Lets rays of light shine over the whole screen.</summary>
-    /// <param name="news">The object from which the rays come.</param>
+    /// <param name="news">The object from which the rays of light come.</param>
     public static void Celebrate(SceneObject news) =>
         news.Add<LightRays>(static rays => (rays.Size, rays.Color, rays.Depth) = (new Vector2(Reach), Parts.Brass.WithAlpha(0.14f), -10));
 
