@@ -136,7 +136,7 @@ internal sealed class GameWindow : IDisposable
         Wait();
     }
 
-    /// <summary>Waits for the next frame without showing a new picture, while nothing moves quickly.</summary>
+    /// <summary>Waits for the next frame without showing a new picture. Called while nothing moves quickly.</summary>
     public void Rest()
     {
         renderer.TidyUp();

@@ -103,7 +103,7 @@ internal readonly ref struct SpriteShape
         public static Stop Lerp(Stop a, Stop b, float t) => new(float.Lerp(a.At, b.At, t), float.Lerp(a.Source, b.Source, t));
     }
 
-    /// <summary>One axis of the rectangle: where the first border, the middle and the second border begin and end.</summary>
+    /// <summary>One axis of a sprite's rectangle: where the first border, the middle and the second border begin and end.</summary>
     private readonly struct Axis
     {
         private readonly Stop a, b, c, d;

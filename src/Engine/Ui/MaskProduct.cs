@@ -5,7 +5,7 @@ namespace Faceoff.Engine.Ui;
 
 /// <summary>
 /// Combines several masks into one, as a triangle can only have one mask. The result is painted again only when a mask changes, or moves over the
-/// drawing.
+/// triangles.
 /// </summary>
 internal sealed class MaskProduct
 {

@@ -34,7 +34,7 @@ public sealed class UiParticles : UiWidget
     /// <summary>How many particles appear at the start.</summary>
     public int Burst { get; set; }
 
-    /// <summary>Particles per second after the start.</summary>
+    /// <summary>How many particles appear per second after the <see cref="Burst"/>.</summary>
     public float Rate { get; set; }
 
     /// <summary>For how many seconds new particles appear.</summary>

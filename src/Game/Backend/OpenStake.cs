@@ -20,7 +20,9 @@ internal sealed record OpenStake
     /// <summary>Replaces <see cref="ChipsIfServiceEnds"/> if the service ended before it had noted that the last hand was paid.</summary>
     public int ChipsIfUnpaid { get; init; }
 
-    /// <summary>The chips that the player gets if the others play on. The key is how many of the player's messages the room must have passed on.</summary>
+    /// <summary>
+    /// The chips that the player gets if the others play on. They depend on how many of the player's messages reached the room: the key is the least number.
+    /// </summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
     /// <summary>Whether the chips include a bet. Only then is the player told how many of them are lost.</summary>

@@ -37,7 +37,7 @@ public static partial class PlayerData
     /// <summary>All numbers of the profile that the account keeps.</summary>
     internal static AccountNumbers Numbers => Profile.Instance.Numbers;
 
-    /// <summary>The profile as the account knows it.</summary>
+    /// <summary>The profile that the account has stored, as far as this game knows.</summary>
     internal static ToldProfile Told => Profile.Instance.Told;
 
     /// <summary>The kinds of cards that the player may put into a deck.</summary>

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Economy;
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
     /// <summary>
-    /// The id of this progress. A bundle for the server has the id of its first entry, so that progress from a restored older file counts only once.
+    /// The id of this progress. A bundle for the server has the id of its first entry. The server counts each id once, even if an older file is restored.
     /// </summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 

@@ -20,7 +20,7 @@ internal static class PageTurningLook
     /// <summary>Builds a page of a book. The caller adds the content of its front.</summary>
     /// <param name="parent">The open book.</param>
     /// <param name="place">The centre of the page.</param>
-    /// <param name="size">The paper's size.</param>
+    /// <param name="size">The page's size.</param>
     /// <param name="isLeft">Whether it is the left page, which is turned to the right.</param>
     /// <param name="depth">The depth of the lowest panel on the page.</param>
     /// <param name="foldDepth">The depth of the panel for the folded part. The page's content must stay below it.</param>

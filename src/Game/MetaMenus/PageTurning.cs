@@ -215,7 +215,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>One side of the paper, or its shadow: a picture that ends at the fold.</summary>
+    /// <summary>One side of a folded sheet of paper, or its shadow: a picture that ends at the fold.</summary>
     /// <param name="mask">Clips the picture at the fold.</param>
     /// <param name="picture">The picture of the paper's front, back or shadow.</param>
     /// <param name="shift">The offset of the shadow from the paper; zero for the paper's front and back.</param>

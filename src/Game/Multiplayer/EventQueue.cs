@@ -105,8 +105,8 @@ internal sealed class EventQueue
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 
     /// <summary>
-    /// Leaves an event that has come too early in the queue, with all later ones. If this client still waits although the others have gone on, it catches up:
-    /// it skips to the next hand if that is queued, or requests the master client's table if many of the master client's events are.
+    /// Leaves an early event, and all after it, in the queue. If this client still waits although the others have gone on, it catches up: it skips to the next
+    /// hand if that is queued, or requests the master client's table if many events of the master client are queued.
     /// </summary>
     private void Hold(EventCall call)
     {

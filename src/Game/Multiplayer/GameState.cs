@@ -20,7 +20,7 @@ public sealed class GameState
 
     public bool IsWaitingForForcedGameState => IsWaitingForGameState && IsForced;
 
-    /// <summary>The master client's tables that have arrived and are not compared yet, each with the room's seed at its arrival.</summary>
+    /// <summary>The master client's tables that have yet to be compared with the local one, each with the room's seed at its arrival.</summary>
     public Queue<(byte[] State, int Seed)> tableStates { get; } = new();
 
     /// <summary>Whether the master client's table for the next move has arrived and is not compared yet.</summary>

@@ -24,7 +24,7 @@ public sealed partial class MultiplayerManager
         if (IsPlayingMultiplayer) RaiseEvent(EventCode.SwappedActionCards, new[] { (byte)index1, (byte)index2 });
     }
 
-    /// <summary>Publishes the local player's stack, for members who wait for a seat, and that the player is no longer reconnecting.</summary>
+    /// <summary>Publishes the local player's stack for members who wait for a seat, and marks the player as no longer reconnecting.</summary>
     public void TellStack() => Client!.SetPlayerProperties(new Dictionary<string, object?>
     {
         [EnumSub.player.InitialStack] = GameController.Instance.LocalPlayer.ChipStack,

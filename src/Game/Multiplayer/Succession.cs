@@ -69,7 +69,7 @@ internal sealed class Succession
         DescribeTable();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
-        // After the last bet, disconnected players may have seen who wins: count all as present, so that the winners stay the same.
+        // After the last bet, players may have seen who wins. Count all as present: without those still disconnected, others could win.
         if (Game.Table.IsBettingOver || (Game.Table.IsInRiverOrFaceoff && Game.Table.IsRoundOver()))
             Room.RollCall.OnSettled([.. from player in Game.Table select player.ActorId]);
         if (Game.Table.getPot().Amount > 0) Game.NextMove(isRestoringState: true);

@@ -21,7 +21,7 @@ internal sealed class PlayerDeck(List<ActionCard> hand)
     /// <summary>The kinds of the remaining action cards, in their order; in a cash game, the items of the shuffle bag.</summary>
     public byte[] Kinds => IsPlayedOnce ? [.. order] : bag.Items;
 
-    /// <summary>The position in the shuffle bag; null in a Sit&amp;Go.</summary>
+    /// <summary>The position in a cash game's shuffle bag of action cards; null in a Sit&amp;Go.</summary>
     public int? BagPosition => IsPlayedOnce ? null : bag.Position;
 
     private static bool IsPlayedOnce => GameController.Instance.CurrentTableType == TableType.SitAndGo;

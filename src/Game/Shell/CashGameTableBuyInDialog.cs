@@ -193,7 +193,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>Adapts the slider to the new balance if the old one was too low.</summary>
+    /// <summary>Adapts the slider to the new balance if the old one didn't cover the chosen chips.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

@@ -79,7 +79,7 @@ public abstract class ScreenElementBase : Component, ILeaving
 
     public void UnregisterFromCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] -= action;
 
-    /// <summary>Stops the transition at its present position. Its callback never runs.</summary>
+    /// <summary>Stops an appearing or disappearing element where it is, and doesn't call back.</summary>
     public virtual void StopPreviouseTransition()
     {
         if (currentAnimationIdList.Count == 0) return;

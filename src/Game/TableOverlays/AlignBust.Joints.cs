@@ -60,7 +60,7 @@ public sealed partial class AlignBust
         var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
         var rootYaw = MathF.Atan2(ahead.X, -ahead.Z) / ToRadians;
 
-        // Unless the hero looks to the right, JointAngles turns this joint by 180 degrees: undo that.
+        // Read the angles without the half turn that JointAngles adds unless the hero looks to the right.
         var tummy = Signed(tummyJoint.LocalAngles);
         var isFlipped = MathF.Abs(tummy.Z) > 90f;
         if (isFlipped) tummy = Signed(tummy - new Vector3(0f, 180f, 180f));
@@ -81,7 +81,7 @@ public sealed partial class AlignBust
             bodyYaw, Math.Clamp(bodyYaw + 2f * Math.Clamp(head.X, -maxHeadRotX, maxHeadRotX) + move.HeadYaw, -90f, 90f), pitch + move.Pitch, tilt + move.Tilt,
             Math.Clamp(breath, 0f, 1f), aside * Gaze() + move.Gaze, move.Pupil, move.Rest);
         PlaceMouth(pose);
-        // The pose already contains the object's rotation: undo it for the flat picture.
+        // Don't turn the flat picture with the bust: it already shows the hero from that angle.
         if (picture.Object.LocalRotation != Quaternion.Inverse(Object.LocalRotation)) picture.Object.LocalRotation = Quaternion.Inverse(Object.LocalRotation);
         picture.Show(pose, animator);
     }

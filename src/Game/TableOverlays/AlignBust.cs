@@ -55,7 +55,7 @@ public sealed partial class AlignBust : Component
     public void PlayCharacterSound(string soundName) =>
         SimpleSoundManager.Play($"{characterName}_{soundName}")?.SetRandomPitch(SoundControl.SlightVariation);
 
-    /// <summary>Finds the joints and the picture. Called by the template, so that a bust can be used before its seat is on the table.</summary>
+    /// <summary>Finds the bust's joints and picture. Called when the bust is built, so that it can be used before its seat is on the table.</summary>
     internal void SetUp()
     {
         materialHandler.Init(this);

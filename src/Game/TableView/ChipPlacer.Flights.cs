@@ -115,7 +115,7 @@ public sealed partial class ChipPlacer
     {
         HxDebug.LogSF("Moving chips to player {0}{1}", player.Name, chips.Count == 0 ? " aborted" : "");
         if (chips.Count == 0) return;
-        // Aim at where the stack will be once the hero has returned to the seat.
+        // Let the chips fly to where the player's stack will be once the hero has returned to the seat.
         var avatar = player.Avatar;
         MoveChipsToPosition(chips, avatar.HeroHome + avatar.chipstackAmount.Object.Position - avatar.hero.Object.Position);
     }

@@ -44,7 +44,7 @@ public sealed partial class FTUEManager
         return data;
     }
 
-    /// <summary>Reads the script's line with the players. Returns all seats, the empty ones last.</summary>
+    /// <summary>Reads the line with the players in a tutorial's script. Returns all seats, the empty ones last.</summary>
     public static PlayerData[] ParsePlayers(string line, out int numBots)
     {
         var entries = Value(line, "Players:", "Expecting 'Players' list at line 4").Split(',');

@@ -39,7 +39,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         target.Take(dragDropItem);
     }
 
-    /// <summary>Places the items again, two frames from now.</summary>
+    /// <summary>Places the items again in the frame after the next one.</summary>
     public void triggerRepositionNextFrame(Action? callback) => MyTween.WaitForAFrame(this, () =>
     {
         IsPending = true;

@@ -100,7 +100,7 @@ public sealed partial class AccountClient
             {
                 // Only durable requests may be sent twice, as the service recognises them. The others fail.
                 if (!pending.IsDurable) Answer(pending, NoAnswer());
-                // After an unanswered sign-in to another account, reconnect, or later requests may go to that account.
+                // After an unanswered sign-in to another account, reconnect: otherwise, later requests might go to that account.
                 var isAccountInDoubt = pending.Request is SignInRequest && SessionToken != "";
                 if (pending.IsDurable || isAccountInDoubt || lost.IsCancellationRequested) throw;
             }

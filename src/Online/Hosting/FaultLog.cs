@@ -9,7 +9,7 @@ namespace Faceoff.Online.Hosting;
 /// </summary>
 internal sealed class FaultLog(TimeProvider clock, ILogger<FaultLog> logger)
 {
-    /// <summary>The longest description of a fault, which may contain all that the player has sent.</summary>
+    /// <summary>The most characters logged of a fault, as its description may repeat a long message from the player.</summary>
     private const int LongestText = 4000;
 
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(1);

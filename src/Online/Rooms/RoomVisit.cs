@@ -47,7 +47,7 @@ internal sealed class RoomVisit
         }
         catch (Exception exception)
         {
-            // Disconnect the game, as it can't know that this message was not handled.
+            // Disconnect the game: otherwise it would go on as if this message had been handled.
             hangUp();
             faults.Tell(exception);
             throw;

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms;
 /// <summary>All players who are connected to the rooms over this machine. Only this machine knows where they sit, and how a seat was lost.</summary>
 public sealed class Visitors(Silence silence, TimeProvider clock)
 {
-    // Lost seats stay in the list until the SeatBook takes them, so that none is missing in between.
+    // Ended connections stay listed while the room keeps the player's place, or until the SeatBook has fetched the lost seat.
     private readonly ConcurrentDictionary<RoomSession, Visit> all = new();
 
     public bool IsEmpty => !Here.Any();
@@ -81,7 +81,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         return seats;
     }
 
-    /// <summary>Whether the connection is open, or its end waits to be stored.</summary>
+    /// <summary>Whether the connection is open, or has ended with a seat that the <see cref="SeatBook"/> hasn't fetched yet.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
     /// <summary>Whether it is certain that the player has this seat.</summary>

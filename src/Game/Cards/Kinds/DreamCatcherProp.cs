@@ -8,7 +8,7 @@ public sealed class DreamCatcherProp : ActionCardPropHelper
     private const float FeatherAngle = 11f;
     private const float FeatherLag = 0.7f;
 
-    /// <summary>The hoop with its feathers, on the string.</summary>
+    /// <summary>The hoop with its feathers.</summary>
     public SceneObject dreamCatcher { get; set; } = null!;
 
     public SceneObject[] feathers { get; set; } = [];

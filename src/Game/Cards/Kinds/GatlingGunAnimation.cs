@@ -15,7 +15,7 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
     private const int FlashesOnEach = 6;
     private const float OthersGun = 0.55f;
 
-    /// <summary>The offset from the local player's gun to its callout text.</summary>
+    /// <summary>The offset from the local player's gun to its callout text, "RATATAT!".</summary>
     private static readonly Vector3 WordBeside = new(-245f, 130f, 0f);
     private static readonly Vector3 WordAbove = new(0f, 205f, 0f);
 

@@ -14,7 +14,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
     private const float MuzzleDistance = 222f;
     private const float WordTime = 0.6f;
 
-    /// <summary>The seconds for which the barrels turn before the first shot.</summary>
+    /// <summary>The seconds for which the gun's barrels turn before it fires.</summary>
     private const float SpinUpTime = 1f;
 
     private float angle;

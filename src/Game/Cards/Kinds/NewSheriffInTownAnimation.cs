@@ -11,7 +11,7 @@ public sealed class NewSheriffInTownAnimation : ActionCardAnimationBase
     private const float ExitTime = 0.3f;
     private const float FirstTouch = 0.37f;
 
-    /// <summary>Where the star lands: on a free part of the table.</summary>
+    /// <summary>Where the sheriff's star lands: on a free part of the table.</summary>
     private static Vector3 Place => AtTable(0.88f, -0.14f);
 
     protected override bool EndsWhenOpponentLeaves => false;

@@ -14,7 +14,7 @@ public sealed class ShadyCharacterProp : RingProp
 
     private float lean;
 
-    /// <summary>The eyes of the figure in the hat. They look to the right.</summary>
+    /// <summary>The eyes of the figure that hides behind a hero. They look to the right.</summary>
     public UiSprite eyes { get; set; } = null!;
 
     public UiPanel panel { get; set; } = null!;

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Sound;
 /// </summary>
 public static class SoundSettings
 {
-    /// <returns>A table of settings for each register of sounds, in the same order.</returns>
+    /// <returns>A table of settings for each list of sounds in <see cref="SoundRegistry.Registers"/>, in their order.</returns>
     public static SoundDataEditorFunctions[] Read(string csv)
     {
         var entries = csv.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Skip(1)

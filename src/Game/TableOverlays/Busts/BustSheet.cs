@@ -44,7 +44,7 @@ internal sealed class BustSheet
     /// <summary>Pixels for each unit of the drawings.</summary>
     public float Density { get; }
 
-    /// <summary>Each part's place in this picture, by the part's number; empty for other parts.</summary>
+    /// <summary>Where each part of the hero is in this picture, by the part's number; empty for parts not in it.</summary>
     public Cell[] Cells { get; }
 
     /// <summary>Arranges the hero's parts in rows, and returns the size of the whole picture in pixels.</summary>
