@@ -11,7 +11,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     /// <summary>The longest side of a picture, in pixels, that every graphics card supports.</summary>
     private const float MaxPixels = 4096f;
 
-    /// <summary>Once a sprite's list of sizes is this long, those that are neither drawn nor being drawn are removed.</summary>
+    /// <summary>Once a sprite's list of sizes is this long, those for which no picture is finished or begun are removed.</summary>
     private const int MaxIdle = 40;
 
     private readonly string fullName = fullName;

@@ -208,7 +208,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         /// <summary>Whether the table adds these chips only after the service has booked their payment.</summary>
         public bool IsAwaited { get; set; }
 
-        /// <summary>Set if the service decides how many of the chips return to the balance, for example of a bet; null for all other transfers.</summary>
+        /// <summary>Set for chips at risk, such as a bet: the service decides how many return to the balance. Null for all other transfers.</summary>
         public OpenStake? Stake { get; init; }
     }
 

@@ -63,8 +63,8 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         if (HasChanged("ownChips", PlayerData.currency.chips!.visualVal)) CountChips();
         serverPusher.PushAchievements();
         if (client is not null) return;
-        // Listen for earned goals only once all goals are loaded.
         client = OnlineServices.Instance.Accounts;
+        // Listen for earned goals only once all goals are loaded.
         client.AchievementEarned += AchievementMessageHandler;
     }
 

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>Recovery when a routine fails during a hand: the table goes on, at the latest with the next hand.</content>
 public sealed partial class GameController
 {
-    /// <summary>The last move at which the local player's turn was restarted after a fault; 0 for none.</summary>
+    /// <summary>The move number at the last restart of the local player's turn after a fault; 0 for none.</summary>
     private int moveOfferedAgain;
 
     /// <summary>Whether the clock of a turn runs, after the blinds are paid.</summary>

@@ -10,7 +10,7 @@ public sealed class DeckViewerCardSlot : UIListElementSlot
 
     public UiLabel numberLabel { get; set; } = null!;
 
-    /// <summary>Holds the card's shots and dice; hidden while the slot is empty.</summary>
+    /// <summary>Holds the shots and dice roll that the card needs; hidden while the slot is empty.</summary>
     public SceneObject infoCardNumbers { get; set; } = null!;
 
     /// <summary>Holds the card's cost in shots: above the die, or in the middle for a card without dice.</summary>

@@ -43,7 +43,7 @@ public sealed class PageTurning : Component
     /// <summary>The shadow that the folded part of the paper casts on the front; null for none.</summary>
     public Leaf? shadow { get; set; }
 
-    /// <summary>The pictures along the fold of the paper, such as a line, a shadow or light.</summary>
+    /// <summary>The pictures along the fold of the page or card, such as a line, a shadow or light.</summary>
     public SceneObject[] creases { get; set; } = [];
 
     /// <summary>Called while the paper is folded over, to change its look. The argument is how far its corner has moved, from 0 to 1.</summary>

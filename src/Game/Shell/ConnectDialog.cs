@@ -35,7 +35,7 @@ public sealed partial class ConnectDialog : Component
 
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    /// <summary>Opens the dialog at <see cref="startAtState"/>, or where it was if an account just created still waits for the service's answer.</summary>
+    /// <summary>Opens the dialog at <see cref="startAtState"/>, or at its last step while the service sets a new account's password or logs it in.</summary>
     public void Show()
     {
         if (!isWaiting) isRegistering = false;

@@ -55,7 +55,7 @@ public sealed class SpeechBubble : PoolObject
         base.Despawn();
     }
 
-    /// <summary>Tells developers why the player may say something, or not.</summary>
+    /// <summary>Tells developers why the player can use a speech bubble now, or not.</summary>
     internal static void Describe(StringBuilder text)
     {
         var (minute, seat) = (Minute.Instance, GameController.Instance.avatars[0]);

@@ -58,7 +58,7 @@ public partial class ActionCardView : CardViewBase
 
     /// <summary>Strikes a seat with the open card, and brings it back in front of its owner.</summary>
     /// <param name="playerIndex">The seat that is struck.</param>
-    /// <param name="onComplete">Called when the card is back.</param>
+    /// <param name="onComplete">Called when the card is back in front of its owner.</param>
     /// <param name="timeToSlam">Seconds until the card strikes. The way back takes half as long.</param>
     public void SlamCardOnPlayer(int playerIndex, Action? onComplete, float timeToSlam)
     {

@@ -8,7 +8,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
-    /// <summary>The number of plates made in advance, to show several gains at once.</summary>
+    /// <summary>The number of plates made in advance: each shows one player's gain.</summary>
     private const int MostAtOnce = 6;
 
     /// <summary>The plate that shows a gain.</summary>

@@ -8,7 +8,7 @@ public sealed partial class ChipPlacer
 {
     private const float FlightTime = 0.5f;
 
-    /// <summary>Seconds between the start of a stack's first and last chip.</summary>
+    /// <summary>Seconds within which all chips of a stack take off.</summary>
     private const float TimeToTakeOff = 0.2f;
     private const float TimeToGrow = 0.25f;
     private const float GrownScale = 1.5f;

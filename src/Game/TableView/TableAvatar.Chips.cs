@@ -44,7 +44,7 @@ public sealed partial class TableAvatar
         {
             if (stack > lastChipstack)
             {
-                // Only the number grows: the local player's plate is at the screen's edge.
+                // Only the number grows: the local player's plate has no space at the screen's edge.
                 if (localSeatIndex == 0) Pulse(chipstackAmount, PulseWithinPlate);
                 else Pulse(playerNameBg);
             }

@@ -43,7 +43,7 @@ public sealed partial class TableAvatar
 
     /// <summary>Throws this seat's hero at another seat.</summary>
     /// <param name="targetSeat">The seat that is struck.</param>
-    /// <param name="onComplete">Called when the hero is back.</param>
+    /// <param name="onComplete">Called when the hero is back at the seat.</param>
     /// <param name="timeToSlam">Seconds until the hero strikes. The way back takes half as long.</param>
     public void SlamOnPlayer(int targetSeat, Action? onComplete, float timeToSlam)
     {

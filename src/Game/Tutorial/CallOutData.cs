@@ -11,7 +11,7 @@ public sealed class CallOutData : Component
     public UiLabel title { get; set; } = null!;
     public UiLabel text { get; set; } = null!;
 
-    /// <summary>The button that the player presses after reading the text.</summary>
+    /// <summary>The button that the player presses after reading the dealer's text.</summary>
     public UiButton button { get; set; } = null!;
 
     public SpeakingDealer dealer { get; set; } = null!;

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Tutorial;
 /// <content>Runs the script of a tutorial, one line after the other.</content>
 public sealed partial class FTUEManager
 {
-    /// <summary>The line of the script that is being played, counted from 0.</summary>
+    /// <summary>The line of the tutorial's script that is being played, counted from 0.</summary>
     private int currentLineNumber;
 
     /// <summary>The current step of the tutorial, for the developers' overlay.</summary>

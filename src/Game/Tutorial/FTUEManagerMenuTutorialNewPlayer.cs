@@ -127,7 +127,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
         var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
-        // Pass a text without numbers as a key, so that it follows a change of language.
+        // Pass only the key, so that the text follows a change of language, unless tutorial numbers are filled in.
         var text = question + ".text";
         if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
         return new(

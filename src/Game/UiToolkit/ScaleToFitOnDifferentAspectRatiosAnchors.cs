@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// <summary>On narrow screens, shrinks the objects with a <see cref="UiAnchor"/> below its own.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
-    /// <summary>Objects that keep their size, with all below them.</summary>
+    /// <summary>Objects that keep their size on narrow screens, with all below them.</summary>
     public SceneObject[] excludeParents { get; set; } = [];
 
     protected override void OnStart()

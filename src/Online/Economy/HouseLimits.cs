@@ -37,7 +37,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
         return (int)Math.Min(amount, most);
     }
 
-    /// <summary>Refuses a pot that is higher than any possible one in the area.</summary>
+    /// <summary>Refuses a pot that is higher than any possible one at this area's tables.</summary>
     public void CheckPot(int area, int amount) => Check(amount, MostOf(table => table.Area == area));
 
     /// <summary>Returns the highest total progress towards a goal that an account of this age can have. One report may bring all of it.</summary>

@@ -49,7 +49,7 @@ internal sealed class InnerService : IAsyncDisposable
         }
     }
 
-    /// <summary>Disconnects all players. The next run of the service returns their bets, except to the player in whose game the service runs.</summary>
+    /// <summary>Disconnects all players. The next run of the service returns their bets, except to the hosting player: quitting must not save a bet.</summary>
     public void Close() => run?.Close();
 
     public async ValueTask DisposeAsync()

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 /// <summary>Adds won chips to the weekly leaderboards, and reads them.</summary>
 public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
 {
-    /// <param name="eventName">The event that adds to the leaderboard.</param>
+    /// <param name="eventName">The event's name, which ends in the leaderboard's area and table type.</param>
     /// <param name="numChipsWon">The chips that the player has won.</param>
     /// <param name="week">The week in which the chips were won.</param>
     public void PostToLeaderboard(string eventName, int numChipsWon, int week) =>

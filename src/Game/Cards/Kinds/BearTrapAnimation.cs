@@ -18,7 +18,7 @@ public sealed class BearTrapAnimation : ActionCardAnimationBase
     private const float HopTime = 0.12f;
     private const float HopSize = 1.15f;
 
-    /// <summary>The offset from the middle of a hero's ring to the trap in front of it.</summary>
+    /// <summary>The offset from the middle of a hero's ring to the bear trap in front of it.</summary>
     private static Vector3 AtSeat => AtTable(0f, -0.25f);
 
     /// <summary>The offset from the mechanical arm's hand to the trap.</summary>

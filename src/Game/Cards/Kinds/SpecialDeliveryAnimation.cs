@@ -12,7 +12,7 @@ public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
     private const float ShiverAngle = 0.09f;
     private const float ShiversASecond = 12f;
 
-    /// <summary>Where the parcel lands.</summary>
+    /// <summary>Where the special delivery card's parcel lands.</summary>
     internal static Vector3 Place => AtTable(-0.32f, -0.15f);
 
     protected override IEnumerator Steps(object? otherData) => OnStage(Deliver((Func<bool>)otherData!));

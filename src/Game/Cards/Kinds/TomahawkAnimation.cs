@@ -66,7 +66,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
         yield return Motion.All(
             this, Motion.MoveTo(axe, axe.Object.Position with { Y = floor }, DropTime, ease: MyTween.Ease.InCubic),
             Spin(axe, StuckAngle, StuckAngle + 360f, DropTime));
-        // Hides the split card until it is removed.
+        // Hide the card split by the tomahawk until it is removed.
         view.Object.LocalScale = default;
         InvokeNextIntermediateAction();
     }

@@ -12,12 +12,12 @@ internal sealed class HeldAces : Component
 
     public MenuManager Menu { get; set; } = null!;
 
-    /// <summary>Whether to show the aces: while the hero is in the main menu, but not in front of it for a tutorial.</summary>
+    /// <summary>Whether to show the hero's aces: only in the main menu, and not while a tutorial highlights the hero.</summary>
     private bool IsWanted =>
         Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
         && Menu.mainMenu.IsUp;
 
-    /// <param name="stage">The parent of the hero and the aces.</param>
+    /// <param name="stage">The parent of the main menu's hero, and of his or her aces.</param>
     /// <param name="menu">Knows whether the hero is shown.</param>
     /// <param name="x">The horizontal position of the hero.</param>
     public static void Build(SceneObject stage, MenuManager menu, float x)

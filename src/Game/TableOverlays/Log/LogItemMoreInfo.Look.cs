@@ -11,7 +11,7 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
     /// <summary>The distance from the log's edge to the middle of the note on a log entry.</summary>
     public static float FromLog => 15f + (Size * Width / 2f);
 
-    /// <summary>The scale of the note that explains a log entry: on a narrow screen, the log shrinks, but the note doesn't.</summary>
+    /// <summary>The scale of the note that explains a log entry. It makes up for the shrinking of the log on narrow screens.</summary>
     private static float Size => ActionsLogViewLook.Size;
 
     private const int Depth = TableParts.Bubbles + 1;
