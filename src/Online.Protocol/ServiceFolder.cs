@@ -33,7 +33,7 @@ public static class ServiceFolder
         return own;
     }
 
-    /// <summary>Copies the files that all services shared in older versions. The game uses only the entries of its account.</summary>
+    /// <summary>Copies the files that all services shared in older versions. Entries of other accounts do no harm: the game ignores them.</summary>
     private static void CopyLeftovers(string from, string to)
     {
         Directory.CreateDirectory(to);

@@ -138,7 +138,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private void PaintArea(DrawList list, in PixelBox area, Ground ground)
     {
         var part = Viewport.Part(area);
-        // No limit for the whole picture: the black bars beside it are cleared, too.
+        // Clear and paint only this part. If that is the whole picture, clear the black bars beside it, too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
         if (ground.End == 0) Rlgl.ClearScreenBuffers();

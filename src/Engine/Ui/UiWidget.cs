@@ -87,7 +87,7 @@ public abstract partial class UiWidget : UiRect
     /// <summary>Among widgets of the same depth, the one created later lies above.</summary>
     internal long Order => Object.Serial;
 
-    /// <summary>Finds the panel again after the widget, or an object above it, has got a new parent.</summary>
+    /// <summary>Updates the widget's <see cref="Panel"/> after the widget, or an object above it, has got a new parent.</summary>
     public void ParentHasChanged()
     {
         var panel = IsRunning ? Object.GetInParents<UiPanel>() ?? OwnPanel() : null;

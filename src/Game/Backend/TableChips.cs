@@ -52,7 +52,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         AddToStack(chips, onResult);
     }
 
-    /// <summary>Pays for chips that are added to the stack before the service answers.</summary>
+    /// <summary>Adds chips to the stack, and pays for them without waiting for the service's answer.</summary>
     public void AddToStack(int chips, Action<bool>? onResult = null)
     {
         kept.Stack += chips;

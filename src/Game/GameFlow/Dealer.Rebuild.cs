@@ -9,7 +9,7 @@ public sealed partial class Dealer
         communityCardsGrid.Reset(showAnimation: true);
         var board = Table.getCommunityCards();
         for (var i = 0; i < board.TotalActualCardsInHand; i++) Lay(board.getCard(i), communityCardsGrid);
-        // Lift a card's corner again if it was lifted before the rebuild.
+        // Lift a community card's corner again if it was lifted before the card got this new view.
         foreach (var view in communityCardsGrid.cards.Where(view => Array.Exists(known, ((Card)view.cardBase!).IsSameAsCard))) view.StartPeeking(null);
         if (Game.LocalPlayer is { IsInHand: true, alwaysShowNextCommunityCard: true }) ShowNextCommunityCardToPlayer(0, null);
         foreach (var player in Table)

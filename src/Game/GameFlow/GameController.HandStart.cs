@@ -208,7 +208,7 @@ public sealed partial class GameController
                     continue;
                 }
 
-                // A player who is out of a tournament is still dealt cards, but sees none of them.
+                // No message for a player who is out of a tournament: he or she is still dealt cards, but sees none of them.
                 if (player.isBusted) continue;
                 var name = texts.Get(card.InstructionBannerHelper.GetTitleKey());
                 NotificationBanner.Say(texts.Format("actionCard.noRoom", name, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND));

@@ -85,7 +85,7 @@ internal sealed class Takings(Table table, Payout payout)
     public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
     /// <summary>
-    /// Stores the final takings after the player has left the room in the regular way: the service has passed on all messages, and the bet is lost.
+    /// Stores the final takings after the service has confirmed that the player has left the room. It has passed on all messages, so the bet is lost.
     /// </summary>
     public void Settle()
     {

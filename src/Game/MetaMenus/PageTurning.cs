@@ -40,7 +40,7 @@ public sealed class PageTurning : Component
     /// <summary>The paper's back, visible where it is folded over.</summary>
     public Leaf back { get; set; } = null!;
 
-    /// <summary>The shadow that the folded part of the paper casts on the front; null for none.</summary>
+    /// <summary>The shadow that a sheet's folded corner casts on the sheet's front; null for none.</summary>
     public Leaf? shadow { get; set; }
 
     /// <summary>The pictures along the fold of the page or card, such as a line, a shadow or light.</summary>

@@ -18,7 +18,7 @@ internal sealed class EventQueue
 
     public int Count => calls.Count;
 
-    /// <summary>Whether this client's hand waits for another client, or for the local player's move.</summary>
+    /// <summary>Whether this client's hand waits for another client or, despite the name, for the local player's move.</summary>
     public static bool IsWaitingForOthers =>
         Game.WaitingForRemotePokerAction || Room.gameStateManager.IsWaitingForGameState ||
         Game.pokerActionsPanel.IsShowing || Game.IsBetweenHands;
@@ -96,7 +96,7 @@ internal sealed class EventQueue
         When.OnTurn when call.content is PlayerActionMessage move && IsAheadOfItsTurn(move) => true,
         When.AfterBlinds when !Game.IsBetweenHands && Game.Table.IsBeforeFirstDecision => true,
         When.AfterHand when !Game.IsBetweenHands => true,
-        // All other events refer to the master client's last table: wait until it has been compared or, on the master client, echoed.
+        // All other events refer to the master client's last table: wait until it is compared with the local one or, on the master client, echoed.
         _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 

@@ -92,7 +92,7 @@ public sealed class GameState
         ForgetTables();
     }
 
-    /// <summary>Drops the master client's tables that are not compared yet: the hand or the master client has changed.</summary>
+    /// <summary>Drops the master client's tables that still wait to be compared with the local one: they belong to an old hand or master client.</summary>
     public void ForgetTables()
     {
         tableStates.Clear();

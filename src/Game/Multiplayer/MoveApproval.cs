@@ -135,8 +135,7 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Approves or refuses a leaver's last move, if no master client has done so yet. A bet still counts, as the leaver only takes home the chips that are left
-    /// after it.
+    /// Approves or refuses a leaver's last move, if no master client has done so yet. A bet must reach the pot, as the leaver takes home only the other chips.
     /// </summary>
     /// <returns>Whether the leaver's last move was still unanswered.</returns>
     public bool AnswerLeaver(Player leaver)

@@ -140,7 +140,7 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>Handles the event that the last hero was approved: its player sends it to the master client, which sends it to all.</summary>
+    /// <summary>Handles the event that the last player's hero was approved. That player sends it to the master client, which sends it to all.</summary>
     private void OnLastPlayerDataWasApproved(bool isFromMC)
     {
         if (IsMasterClient || isFromMC) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();

@@ -62,7 +62,7 @@ public sealed class Hand
 
     public void Add(Card card) => myHand.Add(card);
 
-    /// <summary>Appends the other hand's cards; of the community cards, only the open ones.</summary>
+    /// <summary>Appends the other hand's cards; if they are the community cards, only the open ones.</summary>
     public void Add(Hand hand)
     {
         for (int i = 0, count = hand.CountInUse; i < count; i++) Add(hand.myHand[i]);

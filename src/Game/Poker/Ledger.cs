@@ -71,7 +71,7 @@ internal sealed class Ledger(Table table)
         NotePot();
         // Without chips there is nothing to check: after a reconnect to a tournament, only other clients know the player's stack.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
-        // Before the player's first hand, the master client's table must show the same stack: the buy-in.
+        // Before the player's first hand, the stack must be the same in the master client's table and here: the buy-in.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
         // Only a new master client may still be at an earlier hand than this client.
         if (next.HandsPlayed < ThisHand && !isLeadNew) return false;

@@ -33,7 +33,7 @@ internal sealed record TableRecord
     public int BigBlindIndex { get; init; }
     public int HandsPlayed { get; init; }
 
-    /// <summary>The changes by action cards; null at the start of a hand.</summary>
+    /// <summary>The effects of action cards that still last; null at the start of a hand.</summary>
     public CardEffects? Effects { get; init; }
 
     /// <summary>

@@ -64,7 +64,7 @@ public abstract class MenuBase : Component
         });
     }
 
-    /// <param name="onHalfWay">Shows the main menu.</param>
+    /// <param name="onHalfWay">Called during the transition, to show the main menu.</param>
     public void BackToMainMenu(Action onHalfWay) => Switch(Leave, () =>
     {
         onHalfWay();
@@ -109,7 +109,7 @@ public abstract class MenuBase : Component
     protected virtual void Enter(Action onHalfWay) => MenuManager.Instance.MainSceneFader(onHalfWay);
 
     /// <summary>Hides this menu and runs the transition to the main menu.</summary>
-    /// <param name="onHalfWay">Shows the main menu.</param>
+    /// <param name="onHalfWay">Called during the transition, to show the main menu.</param>
     protected virtual void Leave(Action onHalfWay)
     {
         Hide();

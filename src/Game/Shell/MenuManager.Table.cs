@@ -57,7 +57,7 @@ public sealed partial class MenuManager
     public void ReturnToMainMenu()
     {
         isAtTable = false;
-        // Show the menus' background first: it holds the settings button, which appears with the info bar.
+        // Show the menus' background before the info bar: the background holds the settings button, which appears with the info bar.
         if (HasMenus) menuGround.IsActive = true;
         // Put the info bar's counters side by side again: at a table, they form a column.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);

@@ -35,7 +35,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>The template for the audio objects.</summary>
     public Template audioSourcePrefab { get; set; } = null!;
 
-    /// <summary>The settings of all sounds: a table for each register of sounds.</summary>
+    /// <summary>The settings of all sounds, one element for each group, such as a hero's sounds.</summary>
     public SoundDataEditorFunctions[] soundDataEditorFunctions { get; set; } = [];
 
     /// <summary>Plays a sound. Does nothing if there is no sound manager, as the poker rules also run without one.</summary>

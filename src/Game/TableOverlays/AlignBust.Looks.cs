@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </content>
 public sealed partial class AlignBust
 {
-    /// <summary>How much earlier than the head the eyes reach a target, as a share of the head's time.</summary>
+    /// <summary>The eyes reach a target earlier than the head, by this part of the head's time.</summary>
     public const float FastEyes = 0.6f;
 
     private const float MinTummyRotX = -90f;

@@ -76,7 +76,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
             card.LocalSeatIndex == 0 ? texts.Get("diceUI.banner") : texts.Format("diceUI.opponentBanner", Markup.Escape(GameController.Instance.CurrentPlayer!.Name)));
     }
 
-    /// <summary>Brings the stamp down on the card, and later lets it fall off the screen.</summary>
+    /// <summary>Stamps the dice's result on the card, and later lets the stamp fall off the screen.</summary>
     private static IEnumerator Stamp(SceneObject stamp)
     {
         (stamp.IsActive, stamp.LocalPosition) = (true, default);

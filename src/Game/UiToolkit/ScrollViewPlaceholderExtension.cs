@@ -72,7 +72,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
         if (destroyAfterInitialise) Destroy();
     }
 
-    /// <summary>Empties the list, and removes its listeners.</summary>
+    /// <summary>Empties this list of draggable items, and removes its listeners.</summary>
     public void Reset()
     {
         grid.ClearOnDragDropItemAddedCallbacks();

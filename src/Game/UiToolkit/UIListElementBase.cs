@@ -45,7 +45,7 @@ public class UIListElementBase : AbstractUIListElement
         textLable.Key = localizationKey;
     }
 
-    /// <summary>Moves the icon into a slot of the list.</summary>
+    /// <summary>Moves the icon into a slot of its docking list.</summary>
     public void Dock(SceneObject parent, Vector3 localDockingPos, int slotIndex, int depth)
     {
         Object.SetParent(parent);

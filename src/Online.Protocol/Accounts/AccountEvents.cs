@@ -39,10 +39,10 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, "chipsByWords"
-    /// (object) says how many, by the number of the player's messages that the room has passed on. If the service has stopped, the sum depends on "handsPaid"
-    /// (number), the paid hands that the player's game has counted: "chipsIfUnpaid" (number) if the service has counted fewer, the first member of
-    /// "chipsByWords" if the other players' games have counted more, otherwise "chips" (number). The reply has the booked "delta".
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has a sum for each case. If the
+    /// table has gone on, "chipsByWords" (object) has the sums by the number of the player's messages that the room has passed on. If the service has stopped,
+    /// it pays "chips" (number). But if it has counted fewer paid hands than the player's game ("handsPaid", number), it pays "chipsIfUnpaid" (number); if the
+    /// other players' games have counted more, the first sum of "chipsByWords". The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

@@ -26,7 +26,7 @@ public sealed class StoreKey
             && key.VerifyData(Encoding.UTF8.GetBytes(text), bytes.AsSpan(0, length), HashAlgorithmName.SHA256);
     }
 
-    /// <summary>Reads the test store's key. Renames a damaged file, as a new key invalidates only receipts that cost nothing.</summary>
+    /// <summary>Reads the test store's key. Renames a damaged file, so that a new key is made: only receipts of free test purchases become invalid.</summary>
     private bool TryRead(string file)
     {
         try

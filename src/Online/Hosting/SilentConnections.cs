@@ -102,7 +102,7 @@ internal static class SilentConnections
 
         public override void AdvanceTo(SequencePosition consumed) => AdvanceTo(consumed, consumed);
 
-        // Note the time of the last message here: in ReadAsync, that would need a task for each message.
+        // Note the time of the last message here. ReadAsync would have to await the message for that, which creates a task each time.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
             // Note the time only for complete messages: the hub takes no bytes of an incomplete one.

@@ -42,7 +42,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // Don't count a single disconnected player as an outage: nobody must save a losing bet by disconnecting.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
-        // Store how many of a disconnected player's messages have arrived: if the others play on, the refunded chips depend on it.
+        // Store how many messages of each disconnected player have arrived: this number decides how many chips the player gets back.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
@@ -56,8 +56,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     }
 
     /// <summary>
-    /// Writes a seat to the database, unless its row belongs to another machine that was running within the last minute. If the other machine is lost, the
-    /// player needs the row to get the bet back. If it still runs, it soon deletes the row itself, as the player has reconnected here.
+    /// Writes a seat to the database, unless its row belongs to another machine that was running within the last minute. The player was connected there
+    /// before: if that machine has failed, the row is needed to pay back the bet; if not, the machine soon deletes the row.
     /// </summary>
     /// <returns>Whether the seat now belongs to this machine.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)

@@ -16,7 +16,7 @@ internal sealed class SendingPace(TimeProvider clock)
     /// <summary>How long a message may wait. If it would take longer, the connection is closed, so that messages don't fill the memory.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
-    // Bytes added to the length of each message, as even a small one is work for every game.
+    // Bytes that the limits count for each message in addition to its length, as even a small one is work for every game.
     private const int BytesAround = 384;
 
     private readonly AskingPace players = new(clock, BytesAtOnce, TimeSpan.FromSeconds(1) / BytesPerSecond);

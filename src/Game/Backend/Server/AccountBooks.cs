@@ -20,7 +20,7 @@ public static class AccountBooks
         int? Balance(string currency) => reply.Currencies[currency]?.GetValue<int>();
     }
 
-    /// <summary>Adds what a sack or reward has brought: sacks, cards, heroes, or gold if the player has them all.</summary>
+    /// <summary>Adds what a sack or reward has brought: sacks, cards and heroes, or gold if the player already has all cards or heroes.</summary>
     public static void Adopt(JsonObject? scriptData)
     {
         if (scriptData is null) return;

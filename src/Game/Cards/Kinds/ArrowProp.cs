@@ -33,7 +33,7 @@ public sealed class ArrowProp : ActionCardPropHelper
             Motion.ScaleTo(this, size * new Vector3(-HitScaleSize, HitScaleSize, 1f), time, MyTween.Ease.Linear));
     }
 
-    /// <summary>Burns the card while the arrow's flame goes out.</summary>
+    /// <summary>Burns the card that this arrow has hit, while the arrow's flame goes out.</summary>
     public IEnumerator Burn(CardViewBase? card)
     {
         card?.Burn(null);

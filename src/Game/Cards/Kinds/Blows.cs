@@ -41,7 +41,7 @@ public sealed class Blows : IDisposable
     }
 
     /// <summary>Shows the effects of one punch.</summary>
-    /// <param name="place">Where the fist lands, in world coordinates.</param>
+    /// <param name="place">Where the punch hits, in world coordinates.</param>
     /// <param name="isLast">Whether this is the last punch, which knocks out a tooth.</param>
     public void Land(Vector3 place, bool isLast)
     {

@@ -84,7 +84,7 @@ internal sealed class BustSheet
         return min.X <= max.X;
     }
 
-    /// <summary>Where one part of a hero is in the picture. Areas are in the drawings' units, y down.</summary>
+    /// <summary>Where one part of a hero is in the sheet's picture. Areas are in the drawings' units, y down.</summary>
     /// <param name="Area">The rectangle around the hero's part with its outline.</param>
     /// <param name="Corner">The part's upper left pixel.</param>
     /// <param name="Shape">The rectangle around the part, such as a hat, without its outline.</param>

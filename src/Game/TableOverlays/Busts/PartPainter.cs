@@ -48,7 +48,7 @@ internal static class PartPainter
         canvas.Restore();
     }
 
-    /// <summary>Paints light along one edge of a shape, and shade along the opposite one: each is the area around the shape, moved a little into it.</summary>
+    /// <summary>Paints a strip of light inside one edge of a shape, and a strip of shade inside the opposite one.</summary>
     private static void Lighten(SKCanvas canvas, SKPath shape, Solid solid)
     {
         using var builder = new SKPathBuilder(shape) { FillType = SKPathFillType.EvenOdd };
