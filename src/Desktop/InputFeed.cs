@@ -54,7 +54,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         var reported = 0;
         foreach (var (from, to) in Buttons)
         {
-            // Act only on changes, as a key can also press the pointer's button.
+            // Act only when a mouse button changes, as keys such as Enter also press the pointer's buttons.
             if (Raylib.IsMouseButtonPressed(from))
             {
                 Press(pointer, to);

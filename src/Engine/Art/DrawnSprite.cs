@@ -37,7 +37,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         density = Shared(density);
         var drawing = DrawingAt(density);
         isFinal = false;
-        // A growing sprite requests another size in every frame. A size is only drawn when several frames in a row request it.
+        // A growing sprite requests another size in every frame. Until several frames in a row request the same one, show a similar size.
         if (!drawing.IsAskedOnEnd(studio.Picture) && Nearest(density) is { } similar) return similar;
         var isNew = drawing.IsIdle;
         var image = drawing.Look(this);

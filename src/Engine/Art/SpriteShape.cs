@@ -52,7 +52,7 @@ internal readonly ref struct SpriteShape
     }
 
     /// <summary>Moves two opposite edges by less than a pixel, so that the art's pixels match the screen's.</summary>
-    /// <param name="drawn">The length at which each pixel of the art covers exactly one pixel of the screen.</param>
+    /// <param name="drawn">The sprite's length if each pixel of its art covers exactly one pixel of the screen.</param>
     private static (float From, float To) OnPixels(float from, float to, float drawn, float density, bool isSliced)
     {
         if (!isSliced && Math.Abs(Math.Abs(to - from) - drawn) * density > 0.5f) return (from, to);

@@ -39,7 +39,7 @@ public class Geometry
         indexCount = callCount = FirstOpenCall = 0;
     }
 
-    /// <summary>Removes all triangles, which would keep their textures in memory, if at least one of these textures can be restored later.</summary>
+    /// <summary>Frees textures that can be restored later, if there are any: removes all triangles, which would keep them in memory.</summary>
     /// <returns>Whether the triangles and their pictures were freed.</returns>
     public bool ForgetPictures()
     {

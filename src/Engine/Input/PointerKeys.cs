@@ -78,7 +78,7 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
-        // Enter presses, in this order: the control reached with keys, the control meant for Enter, the object under the pointer.
+        // If no control was reached with keys, press the one meant for Enter. A new object under the pointer is only marked at first.
         if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();

@@ -11,7 +11,7 @@ internal sealed class MaskProduct
 {
     private const int Size = 256;
 
-    /// <summary>Masks that have moved by less than this count as unmoved.</summary>
+    /// <summary>If a mask has moved by less than this, it counts as unmoved.</summary>
     private const float SamePlace = 0.25f / Size;
 
     private readonly List<Layer> layers = [];

@@ -12,7 +12,7 @@ public static class Rehearsal
     /// <summary>The number of sprites whose drawing is started in one frame.</summary>
     private const int Step = 25;
 
-    /// <param name="roots">The objects that will be shown, the next ones first.</param>
+    /// <param name="roots">The objects whose art is drawn first, in this order.</param>
     public static IEnumerator Of(params IEnumerable<SceneObject> roots)
     {
         var world = World.Current;

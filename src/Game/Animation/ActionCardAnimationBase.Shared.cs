@@ -44,7 +44,7 @@ public abstract partial class ActionCardAnimationBase
     }
 
     /// <summary>
-    /// The mechanical arm gives the card's owner something to drink. If the card performs a hero's ability, the hero and the arm are enlarged.
+    /// A mechanical arm gives the card's owner something to drink. If the card performs a hero's ability, the hero and the arm are enlarged.
     /// </summary>
     /// <param name="drink">The prop that the arm brings.</param>
     /// <param name="sounds">How the drinker sounds.</param>

@@ -25,6 +25,6 @@ internal sealed record OpenStake
     /// </summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
-    /// <summary>Whether the chips include a bet. Only then is the player told how many of them are lost.</summary>
+    /// <summary>Whether the stake includes a bet. Only then is the player told how many of its chips are lost.</summary>
     public bool IsBet { get; init; }
 }

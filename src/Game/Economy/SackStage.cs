@@ -43,7 +43,7 @@ public sealed class SackStage : Component
         cover.Hide(() => Object.IsActive = burst.Object.IsActive = false);
     }
 
-    /// <summary>Shakes the whole stage for a moment.</summary>
+    /// <summary>Briefly shakes the place where sacks are opened.</summary>
     internal void Shake(float force)
     {
         home ??= middle.LocalPosition;

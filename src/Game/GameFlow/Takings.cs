@@ -81,7 +81,7 @@ internal sealed class Takings(Table table, Payout payout)
         if (isNew && Room.IsPlayingMultiplayer) SayLastWord();
     }
 
-    /// <summary>Sends the takings to the room; if unchanged, to wait for the echo: all earlier messages of others arrive before it.</summary>
+    /// <summary>Sends the takings to the room, even unchanged ones: when they are echoed, all earlier messages of others have arrived.</summary>
     public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
     /// <summary>
@@ -92,7 +92,7 @@ internal sealed class Takings(Table table, Payout payout)
         if (words.Count > 0) TableChips.Instance.Keep(After(Room.Client!.WordsSent), null);
     }
 
-    /// <summary>Returns the takings of a player who has left the table.</summary>
+    /// <summary>Returns the takings after the player has left the table. The last ones announced to the room count.</summary>
     /// <param name="passedOn">The number of this client's messages that the service has passed on.</param>
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 

@@ -121,7 +121,7 @@ public sealed class HeroSpeechBubbleMenu
     }
 
     /// <summary>Shows a hero's saying as an item of a list.</summary>
-    /// <param name="restriction">In which directions a drag moves the saying. In a list that scrolls up and down, only horizontal drags do.</param>
+    /// <param name="restriction">Which drags move the item: in a list that scrolls up and down, only horizontal ones.</param>
     private void Fill(UIDragDropItemPlaceholder item, int index, UiDragRestriction restriction)
     {
         (item.index, item.Restriction) = (index, restriction);

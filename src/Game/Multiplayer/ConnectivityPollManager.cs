@@ -105,7 +105,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        // Show no overlay in a room or on the way to one: the room has a connection of its own, which may still work.
+        // Only show the overlay away from rooms: a room has a connection of its own, which may still work.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.WaitingForInternet();
     }
 

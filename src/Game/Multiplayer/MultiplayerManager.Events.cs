@@ -59,7 +59,7 @@ public sealed partial class MultiplayerManager
         if (isTableToCome) Stay.BeInTime();
         if (HasNoTableYet && !isTableToCome && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         else if (isOfMC && !call.isFromMC) HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
-        // Never queue an event that is for the master client only: it would hold up all later ones.
+        // Ignore events for the master client if this client isn't it: in the queue, they could hold up later events.
         else if (call.IsForOtherMC) HxDebug.LogSF("{0} from {1} means nothing here", call.Code, senderid);
         else if (Network.networkLatency.Value > 0f) StartRoutine(DelayedProcessEventCallCoroutine(call));
         else AddEventToQueue(call);

@@ -135,7 +135,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, chips);
     }
 
-    /// <summary>Opens the dialog when a table is chosen on the map. At a table, where it adds chips to the stack, it closes when the hand ends.</summary>
+    /// <summary>Opens this buy-in dialog when a table is chosen on the map. At a table, where it adds chips, it closes when the hand ends.</summary>
     protected virtual void Listen()
     {
         this.Hear(NotificationType.SelectedTable, OnSelectedTable);

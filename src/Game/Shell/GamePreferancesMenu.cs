@@ -225,7 +225,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     }
 
     /// <summary>Scrolls the pictures and backgrounds of the areas with poker tables, and deactivates those that aren't visible.</summary>
-    /// <param name="way">The position in the row of areas, from 0 to 1.</param>
+    /// <param name="way">The position to show: 0 is the first area, 1 the last.</param>
     private void ShowPlace(float way)
     {
         areaBgScrollBar.Value = way;

@@ -138,7 +138,7 @@ public sealed class HeroAbilityButton : Component
         }
     }
 
-    /// <summary>Plays a hum while the ability is charged. The hum pauses while the button is hidden, for example after a fold.</summary>
+    /// <summary>Plays a hum while the ability is fully charged. The hum pauses while the ability's button is hidden, for example after a fold.</summary>
     private IEnumerator Hum()
     {
         yield return Wait.Seconds(TimeToAnnounce);

@@ -105,7 +105,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Hides the instruction banner's close button: cancelling is no longer possible.</summary>
     public void TempHideCloseButton() => NotificationCenter.Post(NotificationType.DisableInstructionCloseButton);
 
-    /// <summary>Replaces the placeholders for the card or ability itself and, if there is a table, for its players.</summary>
+    /// <summary>Replaces placeholders by the values of the card or ability and, at a table, by the players' names.</summary>
     public abstract string FormatText(string text);
 
     /// <summary>

@@ -45,7 +45,7 @@ public static partial class SpeechBubbleManager
         HxDebug.Log("IndexesOwned: " + string.Join(", ", IndexesOwned));
     }
 
-    /// <summary>Stores the player's speech bubbles for the table; by default, the first owned ones.</summary>
+    /// <summary>Stores which speech bubbles the player has chosen for the table; without a choice, the first owned ones.</summary>
     public static void LoadActiveSpeechBubbles(List<int> activeSpeechBubblesIndices, int maxActive)
     {
         (Bubbles.Instance.MaxActive, Bubbles.Instance.Active) = (maxActive, activeSpeechBubblesIndices);

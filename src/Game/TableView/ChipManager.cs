@@ -27,7 +27,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
 
     /// <summary>Shows a gain on a plate that flies from one place in the world to another. The caller has to despawn the plate.</summary>
     /// <param name="title">The title above the number of chips.</param>
-    /// <param name="amount">The number of chips on the plate.</param>
+    /// <param name="amount">The number of chips to show.</param>
     /// <param name="start">The place where the flight begins.</param>
     /// <param name="destination">The place where the flight ends.</param>
     public TitledChip CreateTitledChip(string title, int amount, Vector3 start, Vector3 destination)

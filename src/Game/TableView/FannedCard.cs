@@ -39,7 +39,7 @@ public sealed class FannedCard : Component
         (card.Object.LocalPosition, card.Object.LocalRotation, card.Object.LocalScale) = (place, Quaternion.Identity, new(size));
     }
 
-    /// <summary>Stops moving the card, as other code moves it now. The card's holder takes its final angle at once.</summary>
+    /// <summary>Stops moving the card, as other code moves it now. Its parent object takes the given angle at once.</summary>
     public void LetGo(CardViewBase card, Quaternion angle)
     {
         Stop(card);

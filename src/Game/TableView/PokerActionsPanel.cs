@@ -138,7 +138,7 @@ public sealed partial class PokerActionsPanel : Component
         quickActionsScreen.Hide();
     }
 
-    /// <summary>Hides everything at once when the table is left, and resets the toggles.</summary>
+    /// <summary>Hides the buttons and the toggles at once when the table is left, and resets the toggles.</summary>
     public void InstantHideAll()
     {
         QuickActionState = QuickActionStateEnum.None;

@@ -8,7 +8,7 @@ public sealed class AccountReply
 {
     private const string TokenKey = "authToken";
 
-    // The most characters of a name in a reply: twice as many as the service allows.
+    // A reply in which a name has more characters than this is invalid.
     private const int LongestName = 200;
 
     /// <exception cref="JsonException">The text is no valid reply, or something in it is too long.</exception>

@@ -32,8 +32,8 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Pays back the chips that a disconnected player has left at a table. If the others have played on, the sum depends on how many of the player's messages
-    /// had arrived. If the service ended during the hand or the tournament, the bets or the fee come back, too.
+    /// Pays back the chips that a disconnected player has left at a table. If the others have played on, the last report of the player's chips that
+    /// reached the room decides the sum. If the service ended during the hand or the tournament, the bets or the fee come back, too.
     /// </summary>
     /// <returns>The number of chips.</returns>
     internal int ReturnStake(AccountWork work, OpenStake stake)

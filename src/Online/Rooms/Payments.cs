@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Remembers for how many hands each table has paid the pot, for the <see cref="PaymentBook"/> to store.</summary>
-/// <param name="timeToHear">How long a payment waits before it is stored; null for one second.</param>
+/// <param name="timeToHear">The time for all players to hear of a payment before it is stored; null for one second.</param>
 public sealed class Payments(TimeProvider clock, TimeSpan? timeToHear = null)
 {
     /// <summary>

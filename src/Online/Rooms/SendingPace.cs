@@ -25,7 +25,7 @@ internal sealed class SendingPace(TimeProvider clock)
     private readonly AskingPace households = new(clock, 2 * BytesAtOnce, TimeSpan.FromSeconds(1) / (4 * BytesPerSecond));
 
     /// <summary>Whether the sending limit allows a player to join a table, as joining counts as a message.</summary>
-    /// <param name="household">The key of the limit for one address at the table; empty for no limits.</param>
+    /// <param name="household">The player's address and table: players with the same ones share a limit. Empty for no limit.</param>
     public bool AllowsToJoin(string household, int length) => households.Take(household, length + BytesAround, TimeSpan.Zero) is not null;
 
     /// <summary>Waits until a message of this length may go on to the room; false if it would take too long.</summary>

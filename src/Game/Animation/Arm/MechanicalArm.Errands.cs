@@ -75,7 +75,7 @@ public sealed partial class MechanicalArm
     /// <param name="bag">The bag. It first appears in the ring of the robbed player.</param>
     /// <param name="targetAvatar">The player who is robbed.</param>
     /// <param name="deliverToAvatar">The player who gets the stolen bag.</param>
-    /// <param name="time">Seconds for the arm's way to the bag, and for its way home.</param>
+    /// <param name="time">Seconds for the mechanical arm's way to the bag of chips, and for its way back.</param>
     /// <param name="offsetFromHandObjectPos">The offset from the bag to the mechanical hand.</param>
     /// <param name="offsetFromAvatarRingCenter">The offset from a ring's middle to the bag in it.</param>
     /// <param name="onObjectTaken">Called when the bag of chips has left the robbed player's ring.</param>

@@ -29,7 +29,7 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
         }));
     }
 
-    /// <summary>Returns a request that saves the whole profile.</summary>
+    /// <summary>Returns a request that saves the player's whole profile in the account.</summary>
     internal static NamedEvent Describe()
     {
         var save = Durable(AccountEvents.SavePlayer)

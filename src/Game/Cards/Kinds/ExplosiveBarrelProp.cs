@@ -23,7 +23,7 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
 
     public Splinter[] pieces { get; set; } = [];
 
-    /// <summary>The fire. It lies on the felt, under cards and chips.</summary>
+    /// <summary>The fire of the explosion. It lies on the felt, under cards and chips.</summary>
     public UiPanel blast { get; set; } = null!;
 
     public UiParticles smoke { get; set; } = null!;

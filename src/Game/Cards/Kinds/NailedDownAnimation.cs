@@ -13,7 +13,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private const float DrawTime = 0.35f;
 
-    /// <summary>The hammer's scale at the owner's seat, where it starts and ends.</summary>
+    /// <summary>The sledgehammer's scale at the seat of the card's owner, where it starts and ends.</summary>
     private const float SizeInHand = 0.3f;
 
     /// <summary>When the hammer first touches the table, as a share of the blow's time.</summary>

@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>Where a flat piece is fastened: an ear, an arm, a badge on the hat.</summary>
 /// <param name="At">Where the piece is fastened, seen from the front; z is the distance in front of the middle of the head or body.</param>
-/// <param name="Face">The direction that the piece faces, in degrees to the side; null if the piece is equally wide at every angle.</param>
+/// <param name="Face">The direction from which the flat piece looks widest, in degrees to the side; null if it looks equally wide from all.</param>
 /// <param name="Least">The least width of the piece when the hero turns, as a share of its full width.</param>
 /// <param name="Flip">The piece is drawn behind the body if its z on the turned hero is less than this.</param>
 internal sealed record PartPlace(Vector3 At, float? Face, float Least, float Flip)
