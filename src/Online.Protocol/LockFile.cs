@@ -17,7 +17,7 @@ public static class LockFile
         }
     }
 
-    /// <summary>Whether another program has locked the file. If it can still be read, the disk is full or read-only instead.</summary>
+    /// <summary>Whether the file can't be written because another program has locked it, and not for another reason, such as a full disk.</summary>
     private static bool IsHeld(string path)
     {
         try

@@ -14,7 +14,7 @@ internal sealed class Grounds : IDisposable
     /// <summary>A stored background extends this many pixels beyond the changed area, which varies a little from frame to frame.</summary>
     private const int Margin = 8;
 
-    /// <summary>A changed area gets a stored background of its own if the screen is more than this many times larger.</summary>
+    /// <summary>An area in which something moves gets a background picture of its own if the screen is more than this many times larger.</summary>
     private const int PartsOfScreen = 12;
 
     private readonly Ground whole = new(picturesOfRest: 30);
@@ -25,7 +25,7 @@ internal sealed class Grounds : IDisposable
     /// <summary>The stored background for each area of the screen that this frame changes.</summary>
     public ReadOnlySpan<Ground> Chosen => CollectionsMarshal.AsSpan(chosen);
 
-    /// <summary>Chooses over which stored background each changed area is painted.</summary>
+    /// <summary>Chooses the stored background picture for each area in which something moves.</summary>
     public void Look(PictureChanges changes)
     {
         chosen.Clear();

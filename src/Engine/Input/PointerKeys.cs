@@ -14,7 +14,7 @@ internal sealed class PointerKeys
     /// <summary>The weight of the distance to the side when an arrow key looks for the next object.</summary>
     private const float Aside = 1.5f;
 
-    /// <summary>The weight of the distance to an object's middle, for arrow keys: decides between equally near objects.</summary>
+    /// <summary>For arrow keys: the weight of the distance to an object's middle, which decides if the edges of two objects are equally near.</summary>
     private const float TieBreak = 0.1f;
 
     /// <summary>The least distance that an arrow key moves the pointer, in screen heights. The other cards of a pile are nearer, and so skipped.</summary>

@@ -48,7 +48,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         steps = StartRoutine(Show(otherData));
     }
 
-    /// <summary>Stops the animation at once, without calling back the card that started it.</summary>
+    /// <summary>Stops the animation at once, without calling the card's callbacks.</summary>
     internal void PutAway()
     {
         onComplete = null;

@@ -14,7 +14,7 @@ public static partial class PlayerData
 
     public static ConnectionData connectionData => Profile.Instance.ConnectionData;
 
-    /// <summary>The goods that the player gets while the service is out of reach.</summary>
+    /// <summary>Stores what the player gets while the service is out of reach.</summary>
     public static CachedGoods cachedGoods => Profile.Instance.CachedGoods;
 
     /// <summary>The heroes that the player has bought.</summary>

@@ -29,7 +29,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     /// <summary>The fan in which the cards lie during a choice; null otherwise.</summary>
     private static CardsFan? choiceFan;
 
-    /// <summary>The cards that the owner can choose.</summary>
+    /// <summary>The cards among which the action card's owner can choose.</summary>
     protected static CardViewBase[] OfferedCards => choiceFan?.cards.ToArray() ?? [];
 
     /// <summary>Moves a fan's cards to where the player on turn can choose one.</summary>

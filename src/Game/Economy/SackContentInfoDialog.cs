@@ -72,7 +72,7 @@ public sealed class SackContentInfoDialog : Dialog
         });
     }
 
-    /// <summary>Fits the lists of certain and possible items into the dialog, with rows of the same size.</summary>
+    /// <summary>Lists what the sack surely contains and what it may contain, with rows that shrink to fit into the dialog.</summary>
     private void ShowContent()
     {
         ParcelProbabilityData[] always = [.. sackData.ParcelsData.Where(static parcel => parcel.IsForSure).Take(SackContentList.MostRows)];

@@ -6,7 +6,7 @@ public sealed class FixedCoroutineManager : HxInstanceMB<FixedCoroutineManager>
     private readonly List<FixedCoroutine> _fixedCoroutines = [];
     private readonly List<FixedCoroutine> _toRemove = [];
 
-    /// <summary>The number of fixed time steps since the manager was created.</summary>
+    /// <summary>The number of fixed time steps that the <see cref="FixedCoroutineManager"/> has run.</summary>
     public static int ticks { get; private set; }
 
     public void Add(FixedCoroutine routine) => _fixedCoroutines.Add(routine);

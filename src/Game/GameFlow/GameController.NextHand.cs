@@ -84,7 +84,7 @@ public sealed partial class GameController
         // Don't wait for a winner who is still reconnecting: without a next hand, he or she can't return to the table.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Say who has won when the dialog with the local player's place is closed, or at once if a bot has won and there is no prize.
+            // Tell a player without a prize who has won: at once if it is a bot, otherwise when the dialog with the player's final place is closed.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

@@ -11,7 +11,7 @@ internal static class DeckStrip
 {
     private const float SlotWidth = 134f;
 
-    /// <summary>How far the slots are above the centre of the deck's belt.</summary>
+    /// <summary>How far the deck's slots are above the centre of the belt that holds them.</summary>
     private const float SlotsAbove = 4f;
 
     private static readonly Vector2 CardSize = new(94f, 100f);

@@ -79,7 +79,7 @@ public sealed class PageTurning : Component
     /// <summary>Shows another picture on one side of the paper.</summary>
     public static void ChangePageSprite(Leaf page, string spriteName) => page.Picture.Require<UiSprite>().SpriteName = spriteName;
 
-    /// <summary>Turns the page completely. Then the sheet lies flat in its original position again, and the callback has to show the new content.</summary>
+    /// <summary>Turns the page completely. The next page uses the same sheet, which then lies flat again: the callback has to show the new content.</summary>
     public void TurnOver(float time, Action onComplete)
     {
         SimpleSoundManager.Play(CommonSounds.CARD_FLIP);
@@ -90,7 +90,7 @@ public sealed class PageTurning : Component
         });
     }
 
-    /// <summary>Lets the corner of the paper follow the pointer.</summary>
+    /// <summary>Lets the page's corner follow the pointer.</summary>
     public void FollowPointer()
     {
         Pause();

@@ -62,7 +62,7 @@ public sealed class PlayersRoomConectionManager
         fsm.PerformTransition(HeroSelectorTransition.LocalPlayerDataRecived);
     }
 
-    /// <summary>Tells the others if the local player's hero was the last to be approved.</summary>
+    /// <summary>Tells the others if the local player's hero was the last that the master client had to approve.</summary>
     public void CheckIfLastPlayer(byte hero)
     {
         HxDebug.LogSF(
@@ -86,7 +86,7 @@ public sealed class PlayersRoomConectionManager
         // Ignore the event if the local player is not approved yet, or has resumed an old table. It can also come twice: two players approved at the same
         // moment both count themselves as the last.
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero || Room.isGameStarted) return;
-        // As master client, ignore the event while players still lack a hero: it may have been meant for an old one.
+        // As master client, ignore the event while players still lack a hero: it may have been meant for an earlier master client.
         if (Room.IsMasterClient && !HaveAllHeroes) return;
         if (Room.IsMasterClient)
         {
@@ -129,7 +129,7 @@ public sealed class PlayersRoomConectionManager
 
     public void IncrementPlayersReadyToStart()
     {
-        // Ignore the event if this client hasn't set up a game yet: the player is ready for the game of an old master client.
+        // If this client hasn't set up a game yet, ignore that a player is ready: the event was meant for an earlier master client.
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();

@@ -30,7 +30,7 @@ internal sealed class RoomChoice
     public void Avoid(string room) => avoidedRooms.Add(room);
 
     /// <summary>
-    /// Stops choosing a room in which nothing happened, until the player has found a table. Meanwhile, the player only joins rooms whose game has begun.
+    /// Leaves out a room with a silent master client or no other players until the player has found a table. Meanwhile, only joins rooms whose game has begun.
     /// </summary>
     public void OnSilent(string room)
     {

@@ -24,7 +24,7 @@ internal sealed class Succession
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether others play at a table that this late joiner doesn't have, so that it can't be master client. Skips the first player in the seat list: the old
+    /// Whether others play at a table that this late joiner doesn't know, and so can't lead as master client. Skips the first player in the seat list: the old
     /// master client may not be reported as gone yet.
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);

@@ -118,7 +118,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Moves chips that a card takes from the stack; none if the player has left. A player who loses the last chip without having bet anything folds.
+    /// Moves chips that a card takes from this player to a heap; none if the player has left. A player who loses the last chip without having bet folds.
     /// </summary>
     private int Rob(ActionCard card, ChipHeap heap)
     {

@@ -75,7 +75,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         return sheet;
     }
 
-    /// <summary>Adds small animations, such as flames, inside the round frame of an area's picture.</summary>
+    /// <summary>Adds small animations, such as flames, inside the round picture of an area on the map.</summary>
     private static SceneObject AddLife(SceneObject sheet, int area, Surface hole)
     {
         var window = MenuParts.Panel(sheet, "Picture", MenuParts.Map, new(0f, 92f));

@@ -96,7 +96,7 @@ public sealed class SettingsDialog : Component
     }
 
     /// <summary>
-    /// Logs out and quits. The next start opens the device's own account, which needs no log-in. Chips at a table aren't lost: their file isn't deleted.
+    /// Logs out and quits. The next start opens the device's own account, which needs no log-in. Chips at a table stay stored, and aren't lost.
     /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {

@@ -65,7 +65,7 @@ public sealed partial class HeroBustManager
     /// <summary>Shows the player's hero, once the account is loaded.</summary>
     public void Initialise() => SetFreeWeeklyHeroes(() =>
     {
-        // Set the present screen's state, as the player may already have left the splash screen.
+        // Set the state of the screen that is shown now: the splash screen, or already the main menu.
         StateManager.Instance.ClearPreviousStatesAndSet(
             MenuManager.isSplashScreen ? StateManager.State.SplashScreen : StateManager.State.MainMenu);
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;

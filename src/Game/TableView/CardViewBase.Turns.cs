@@ -28,7 +28,7 @@ public abstract partial class CardViewBase
     /// <summary>Whether the card is turning over and its other side is not visible yet.</summary>
     internal bool IsTurning { get; private set; }
 
-    /// <summary>Replaces the card while the player looks under its corner.</summary>
+    /// <summary>The sheet with a lifted corner that replaces the card while the player looks under it.</summary>
     public PageTurning? pageTurning { get; set; }
 
     /// <summary>Turns the card over.</summary>

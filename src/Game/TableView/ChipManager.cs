@@ -14,7 +14,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     /// <summary>The plate that shows a gain.</summary>
     public Template titledChipPrefab { get; set; } = null!;
 
-    /// <summary>The parent object of all plates that show gains.</summary>
+    /// <summary>The parent object of all plates that show gains, such as chips or shots.</summary>
     public SceneObject chipsAnchor { get; set; } = null!;
 
     /// <summary>Shows for a moment, beside a seat, what the seat has received.</summary>

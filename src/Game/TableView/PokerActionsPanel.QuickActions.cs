@@ -134,7 +134,7 @@ public sealed partial class PokerActionsPanel
 
     private void KeepLastMove(QuickActionStateEnum choice) => (lastMove, lastMoveAt) = (choice, Clock.RealTime);
 
-    /// <summary>Whether a toggle is clicked just after the same move was made, probably by a double click: this must not set it for the next turn.</summary>
+    /// <summary>Whether a toggle is clicked just after the same move: the click was probably meant for that move, not for the next turn.</summary>
     private bool IsMeantForLastMove(QuickActionStateEnum choice) => choice == lastMove && Clock.RealTime - lastMoveAt < TimeToNotice;
 
     /// <summary>Makes the move of the toggle that was set before the turn.</summary>

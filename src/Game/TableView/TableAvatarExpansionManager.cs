@@ -23,7 +23,7 @@ public sealed class TableAvatarExpansionManager
 
     public float expansionScale { get; set; } = 1.4f;
 
-    /// <summary>Seconds for a hero to move into the row or back to the seat.</summary>
+    /// <summary>Seconds for a hero to move in front of the table, or back to the seat.</summary>
     public float TimeToMoveInPos { get; } = 1f;
 
     /// <summary>The seat that the player has chosen; -1 for none.</summary>

@@ -86,7 +86,7 @@ public sealed class WinnerView
 
     public void SetUp(TableAvatar avatar, Hand hand) => (this.avatar, playersWinningHand) = (avatar, hand);
 
-    /// <summary>Prepares the cards, revolvers and banner for the winner.</summary>
+    /// <summary>Places the winning cards, revolvers and banner at the winner's hero, for <see cref="Animate"/>.</summary>
     public void Start()
     {
         IsAnimating = true;

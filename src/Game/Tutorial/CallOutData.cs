@@ -47,6 +47,6 @@ public sealed class CallOutData : Component
 
     public void OnButtonHit() => IsButtonHit = true;
 
-    /// <summary>Keeps the dealer's panel in front of the blur, unless a message box covers it.</summary>
+    /// <summary>Keeps the dealer's panel in front of the blurred game, unless a message box covers it.</summary>
     protected override void OnLateUpdate() => FTUEManager.Instance.KeepLit(Object, Layer.Game);
 }

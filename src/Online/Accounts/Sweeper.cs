@@ -7,7 +7,7 @@ public sealed class Sweeper(Database database)
 {
     private const int RowsAtOnce = 500;
 
-    // How long ended sessions are kept, so that the rooms can disconnect their players first.
+    // How long ended sessions are kept: the rooms look them up to disconnect their players.
     private static readonly TimeSpan SessionsKept = TimeSpan.FromDays(1);
 
     // How long seats are kept: after an end of the service, players may come back much later for their chips.

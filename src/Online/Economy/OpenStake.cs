@@ -21,8 +21,8 @@ internal sealed class OpenStake(EventAttributes attributes)
         return attributes.Number(handsKnown > handsPaid && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
     }
 
-    /// <summary>Returns the chips that a disconnected player gets back if the others have played on.</summary>
-    /// <param name="words">How many of the player's messages the room passed on before the disconnect. The chips depend on that number.</param>
+    /// <summary>Returns the chips that a player gets back who was disconnected after this many messages, if the others have played on.</summary>
+    /// <param name="words">How many of the player's messages the room passed on before the disconnect.</param>
     public int ChipsAfter(int words)
     {
         var due = attributes.Object("chipsByWords");

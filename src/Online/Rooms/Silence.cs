@@ -22,7 +22,7 @@ public sealed class Silence(TimeProvider clock)
 
     private bool IsGoingOn => clock.GetUtcNow().UtcTicks - Volatile.Read(ref lastHeard) > Shortest.Ticks;
 
-    /// <summary>Call this for each message that arrives: it ends an outage.</summary>
+    /// <summary>Ends the silence. To be called for each message that arrives.</summary>
     public void Break()
     {
         if (IsGoingOn) Volatile.Write(ref end, clock.GetTimestamp());

@@ -88,7 +88,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     internal bool Holds(Seat seat) =>
         !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : visit.Value.Lost.Seat == seat && IsExpected(visit));
 
-    /// <summary>Whether the room keeps the place of a disconnected player. It can't if it was lost with its machine.</summary>
+    /// <summary>Whether the room keeps a disconnected player's place. A room that was lost with its machine can't.</summary>
     private static bool IsExpected(KeyValuePair<RoomSession, Visit> visit) => visit.Value.TimeToReturn > TimeSpan.Zero && !visit.Key.IsRoomLost;
 
     /// <summary>A connection to the rooms, or the record of one that has ended.</summary>

@@ -14,7 +14,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
 
     private const int Size = 128;
 
-    /// <summary>How long a burning patch glows, as a part of the whole effect.</summary>
+    /// <summary>The width of a burnt patch's glowing edge, as a range of <see cref="Grain"/> values.</summary>
     private const float EdgeWidth = 0.06f;
 
     /// <summary>The range of <see cref="Grain"/> values over which a burnt patch turns transparent.</summary>

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The laughing mask.</summary>
+/// <summary>The laughing mask of the Poker Face card.</summary>
 public sealed class Mask : PropPrefab
 {
     public override PropList propType => PropList.Mask;

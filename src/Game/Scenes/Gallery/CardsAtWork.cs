@@ -62,7 +62,7 @@ public sealed class CardsAtWork : Exhibit
     {
     }
 
-    /// <summary>Returns another player's action cards, face up.</summary>
+    /// <summary>Gives an opponent four open action cards, and returns their fan.</summary>
     private static CardsFan OpenPile(GameController game)
     {
         var pile = game.avatars[2].tableCustomDeck.GetFan();

@@ -272,7 +272,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         }
 
         table.getCommunityCards().Restore(cards, inUse: board.Length / 2, []);
-        // Shuffle the deck, or the next card would be similar to the last.
+        // Shuffle the new deck, which is still sorted by rank.
         table.GetDeck().Shuffle(new Random(board.Length));
 
         void Lay(Card card, CardsFan fan)

@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>Builds the picture of an area, with small animations such as flames.</summary>
+/// <summary>Builds the picture of an area of the game, such as the saloon, with small animations.</summary>
 internal static class AreaPicture
 {
     /// <summary>The size of the areas' drawings. Positions in them count from the upper left corner.</summary>

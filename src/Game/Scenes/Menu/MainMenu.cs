@@ -105,7 +105,7 @@ internal static class MainMenu
         // The hero has a separate panel, which a tutorial can show in front of the blurred menu.
         container.Add<UiPanel>(static panel => panel.Depth = MenuParts.Hero);
         HeldAces.Build(stage, menu, layout.HeroX);
-        // Heroes enter from the left, and leave downwards behind the bar. So one hero can enter while another one leaves.
+        // Heroes enter from the left, and leave downwards behind the saloon's bar. So one hero can enter while another one leaves.
         return new()
         {
             heroBustContainer = container,
