@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>A place at a fixed distance from a side of the screen, whatever the screen's shape.</summary>
-/// <param name="anchorType">The side of the screen.</param>
+/// <param name="anchorType">The side of the screen from which the distance is measured.</param>
 /// <param name="virtualOffset">The distance from the side of the screen.</param>
 /// <param name="positionSpace">The unit of the offset.</param>
 public readonly record struct AnimationPositioning(
@@ -12,7 +12,7 @@ public readonly record struct AnimationPositioning(
 {
     public enum PositionSpace
     {
-        /// <summary>Distances from the anchor, in interface units.</summary>
+        /// <summary>The offset is in interface units.</summary>
         Anchor = 0,
         World = 1,
     }

@@ -29,7 +29,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private static readonly Vector3 Place = new(0f, -7f, 0f);
 
     /// <summary>
-    /// The easings that slow down the numbers of a dice roll. Start: the first speed as a multiple of the average, needed to begin at full speed. Must be the
+    /// The easings that slow down the numbers of a dice roll. Start: an easing's first speed, as a multiple of its average speed. Must be the
     /// same on all clients.
     /// </summary>
     private static readonly (MyTween.Ease Ease, float Start)[] EndingAnimations =

@@ -89,7 +89,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         returnedUnseen = lostUnseen = 0;
     }
 
-    /// <summary>Sends all stored chip transfers, so that the loaded balance includes them; at the game's start, also its last run's stack.</summary>
+    /// <summary>Sends all stored chip transfers, so that the loaded balance includes them; at the game's start, also the last table's stack.</summary>
     public void SettleBeforeAccountLoad()
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) SetAside();

@@ -26,7 +26,7 @@ public sealed class HeroSelectorMenu
     /// <summary>The arrows beside the shown hero.</summary>
     public ScreenBase arrows { get; set; } = null!;
 
-    /// <summary>Tells a player without a hero what to do. Shown in place of the arrows beside the hero.</summary>
+    /// <summary>Asks a player who has no hero yet to choose one.</summary>
     public ScreenBase FTUEBanner { get; set; } = null!;
 
     private bool IsInitialised => heroSelectors[0] is not null;

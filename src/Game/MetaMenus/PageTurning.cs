@@ -52,7 +52,7 @@ public sealed class PageTurning : Component
     /// <summary>Whether a part of the page or card is folded over.</summary>
     public bool isFolded { get; private set; }
 
-    /// <summary>Whether the corner is moving, or is dragged by the player.</summary>
+    /// <summary>Whether the corner of the page or card is moving, or is dragged by the player.</summary>
     public bool isTurningPage => movement is { IsRunning: true };
 
     private Vector2 InitCorner => pageBoundSize * new Vector2(isLeftPage ? -0.5f : 0.5f, 0.5f);

@@ -11,7 +11,7 @@ internal sealed class LastWords
 
     private readonly Dictionary<int, Word> words = [];
 
-    /// <param name="word">The number of the player's last hand, and the chips that he or she would take home now.</param>
+    /// <param name="word">The number of the last hand that the player has begun, and the chips that he or she would take home now.</param>
     public void Hear(int[] word, int actorId)
     {
         if (word is not [var hand, >= 0 and <= MostChips and var chips]) throw new InvalidDataException();

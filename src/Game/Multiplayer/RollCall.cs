@@ -104,7 +104,7 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!Room.IsMasterClient) yield break;
         int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, named);
-        // This counts the hand as paid, so do it only after Declare has saved the player's chips: until then, the service may return the bets.
+        // Set `present` only now, as it marks the hand as paid: Declare had to save the player's chips first, in case the service returns the bets.
         present = named;
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }

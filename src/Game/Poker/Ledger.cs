@@ -49,7 +49,7 @@ internal sealed class Ledger(Table table)
         pages.Remove(ThisHand - 2);
     }
 
-    /// <summary>Notes an opponent's action card that this client has seen: later, it can explain a loss of chips.</summary>
+    /// <summary>Notes an opponent's action card that this client has seen: it can explain why the local player has lost chips.</summary>
     public void NoteCard(ActionCard card)
     {
         if (card.LocalSeatIndex != Own.localSeatIndex) PageOf(ThisHand).Cards.Add(card);
@@ -104,7 +104,7 @@ internal sealed class Ledger(Table table)
     }
 
     /// <summary>
-    /// Notes the player's bet. If the player can be forced to fold, also notes the cost of a call: the action card "bear trap" can turn the fold into a call.
+    /// Notes the player's bet. The action card "bear trap" can turn a fold into a call: if the player can be forced to fold, also notes the cost of a call.
     /// </summary>
     private void NotePot()
     {

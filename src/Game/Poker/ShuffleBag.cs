@@ -3,7 +3,7 @@ namespace Holdem;
 /// <summary>A bag that returns its items in random order, each once, and then begins another round.</summary>
 public class ShuffleBag<T>
 {
-    /// <summary>All items; those up to <see cref="currentPosition"/> are still in the bag.</summary>
+    /// <summary>All items; those after <see cref="currentPosition"/> are already drawn in this round.</summary>
     protected readonly List<T> data;
 
     protected int currentPosition = -1;

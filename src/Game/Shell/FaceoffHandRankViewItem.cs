@@ -41,7 +41,7 @@ public sealed class FaceoffHandRankViewItem : Component
         Show(holeCards, isHidden || isBusted ? null : player.GetHoleCards(), isBusted);
     }
 
-    /// <summary>Turns the hero's eyes straight ahead again after the dialog has moved.</summary>
+    /// <summary>Turns the hero's eyes straight ahead again: they looked at a fixed point while the dialog slid in.</summary>
     public void LookAhead()
     {
         if (Object.IsActive) bust?.LookAtPos(bust.NeutralWorldPos, 0.3f, AlignBust.FastEyes, null);

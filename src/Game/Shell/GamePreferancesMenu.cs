@@ -36,7 +36,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     /// <summary>The background pictures, one for each area, side by side.</summary>
     public UiSprite[] areaBgSprites { get; set; } = [];
 
-    /// <summary>Holds the pictures of the areas, and moves behind the frame.</summary>
+    /// <summary>Holds the pictures of the areas, and moves behind a frame that shows one of them.</summary>
     public SceneObject areaPictures { get; set; } = null!;
 
     /// <summary>The pictures of the areas, side by side.</summary>

@@ -60,7 +60,7 @@ public sealed class SettingsDialog : Component
 
     public void Close() => Object.Require<Dialog>().Close();
 
-    /// <summary>Stores the changes that are normally stored when the dialog closes.</summary>
+    /// <summary>Stores the changed settings if the dialog is still open when the window is closed.</summary>
     public void KeepChanges()
     {
         if (IsRunning) OnDisable();

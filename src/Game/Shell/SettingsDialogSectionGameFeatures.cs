@@ -57,7 +57,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     public override void OnCreate(SettingsDialog settings)
     {
         base.OnCreate(settings);
-        // After a log-in, the settings reappear before the account is loaded: update them then.
+        // Update the settings when the account is loaded: after a log-in, they reappear before that.
         settings.Hear(NotificationType.RefreshPlayerData, _ => OnEnable());
         foreach (var language in LanguageManager.SupportedLanguages)
         {

@@ -15,7 +15,7 @@ public sealed class ActionCardInstructionBannerHelperData
     /// <summary>The start of the text key for the next instruction, if several cards or abilities share its text; otherwise null.</summary>
     public string? KeyPrefixOverride { get; set; }
 
-    /// <summary>Whether the banner has already shown a text with this object's values.</summary>
+    /// <summary>Whether the instruction banner has already shown a text with the values added here.</summary>
     public bool IsTold
     {
         get;

@@ -319,7 +319,7 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (note.data is not 0) return;
         hasMissedTurn = true;
-        // Forget the move chosen in advance: `Show` would make it if the time-out cancels a card.
+        // Forget the move chosen in advance: if the time-out cancels a card, `Show` is called, and would make that move.
         QuickActionState = QuickActionStateEnum.None;
     }
 

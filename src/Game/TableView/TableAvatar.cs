@@ -222,7 +222,7 @@ public sealed partial class TableAvatar : Component
     protected override void OnEnable()
     {
         foreach (var (type, handler) in Listeners) this.Hear(type, handler);
-        // Reset all positions and sizes: the seat may have been hidden while they were changed.
+        // Reset all positions and sizes: hiding the seat may have stopped an animation halfway.
         ResetToInitScale();
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
         playerNameBg.Object.LocalScale = Vector3.One;

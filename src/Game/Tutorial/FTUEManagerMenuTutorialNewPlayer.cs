@@ -169,7 +169,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
             settingsButtonActivate: FTUETutorialSelectorDialog.tutorialActivateSettingsButton[index], settingsButtonEnableCollider: false, OnTutorialFinish);
     }
 
-    /// <summary>Continues after a tutorial of the series was completed or left.</summary>
+    /// <summary>Starts the next tutorial of the series after one was completed or left.</summary>
     /// <returns>Whether the next tutorial has begun.</returns>
     private bool OnTutorialFinish(string currentTutName)
     {

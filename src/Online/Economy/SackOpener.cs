@@ -45,7 +45,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
             ? JsonNode.Parse(sack)
             : null;
 
-    /// <summary>Keeps only the record of the last opened sack: the game can show no other at its start.</summary>
+    /// <summary>Deletes the records of all opened sacks but the last, the only one that the game can show again after a restart.</summary>
     public static void CloseOlder(Transaction transaction, string accountId) =>
         transaction.Run(
             """

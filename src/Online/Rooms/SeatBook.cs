@@ -59,7 +59,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     /// Writes a seat to the database, unless its row belongs to another machine that was running within the last minute. The player was connected there
     /// before: if that machine has failed, the row is needed to pay back the bet; if not, the machine soon deletes the row.
     /// </summary>
-    /// <returns>Whether the seat now belongs to this machine.</returns>
+    /// <returns>Whether the seat was written.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)
     {
         var now = clock.GetUtcNow();

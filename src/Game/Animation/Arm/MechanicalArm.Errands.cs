@@ -79,7 +79,7 @@ public sealed partial class MechanicalArm
     /// <param name="offsetFromHandObjectPos">The offset from the bag to the mechanical hand.</param>
     /// <param name="offsetFromAvatarRingCenter">The offset from a ring's middle to the bag in it.</param>
     /// <param name="onObjectTaken">Called when the bag of chips has left the robbed player's ring.</param>
-    /// <param name="onObjectDelivered">Called when the bag lies in the receiver's ring.</param>
+    /// <param name="onObjectDelivered">Called when the stolen bag lies in the receiver's ring.</param>
     public IEnumerator StealObjectAndGiveItToSomeoneElse(
         ChipBagProp bag, TableAvatar targetAvatar, TableAvatar deliverToAvatar, float time, Vector3 offsetFromHandObjectPos,
         Vector3 offsetFromAvatarRingCenter, Action? onObjectTaken = null, Action? onObjectDelivered = null)

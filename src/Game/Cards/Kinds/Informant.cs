@@ -18,7 +18,7 @@ public sealed class Informant : AbilityCard
 
     protected override IEnumerator Play()
     {
-        // A client that has just reconnected may not know the last used card: the next table state brings the owner's copy.
+        // A client that has just reconnected may not know the last used card. It gets the owner's new card with the next table state.
         if (Game.lastUsedActionCard is not { } last) yield break;
         var copy = CreateCard(last.Type)!;
         NoteInLog();

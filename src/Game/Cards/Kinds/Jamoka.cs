@@ -18,7 +18,7 @@ public sealed class Jamoka : AbilityCard
 
     protected override bool IsSpentWhenCancelled => true;
 
-    /// <summary>Whether the hand has space for the chosen card. If this card comes from the hand, it frees its own space.</summary>
+    /// <summary>Whether the hand has space for a new card. Checked only for a hero's ability: a played card frees its own space.</summary>
     protected override bool CanUseNowExtraCheck => !isBeingUsedForHeroAbility || Owner.HasRoomForActionCard;
 
     protected override IEnumerator Play()

@@ -7,7 +7,7 @@ internal static class TablePlaces
 {
     private const int LargestSum = 99999;
 
-    /// <summary>A bet of a single chip, which is shown in another place than a pile of chips.</summary>
+    /// <summary>A bet that is shown as one chip: its label lies lower than that of a pile.</summary>
     private const int SmallestSum = 25;
 
     /// <summary>The most cards to choose from that are shown at full size.</summary>

@@ -15,7 +15,7 @@ public sealed class Campfire : Component
     private SceneObject fire = null!;
 
     /// <summary>Adds flames to a painted fire. For a fire of another size than at the tables, scale the object.</summary>
-    /// <param name="hearth">An object at the position of the firewood in the picture.</param>
+    /// <param name="hearth">An object at the position of the painted firewood.</param>
     public static void Light(SceneObject hearth)
     {
         Burn(hearth, "Flames", "puff", static flames =>
