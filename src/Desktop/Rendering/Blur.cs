@@ -26,7 +26,7 @@ internal sealed class Blur : IDisposable
 
     private const float SpreadOfSamples = 1.5f;
 
-    /// <summary>The greatest height of a picture to blur, in pixels; in taller ones, a grid would show.</summary>
+    /// <summary>The greatest height of a picture to blur, in pixels; in taller ones, the gaps between the samples would show.</summary>
     private const int MostRows = 384;
 
     private readonly ShaderProgram soften = new(ScreenCopy.CoverScreen, Soften, "image");

@@ -143,7 +143,7 @@ public sealed class PictureChanges
     /// <summary>Collects the areas whose triangles differ from those of the last frame.</summary>
     private void Compare(int count)
     {
-        // Leave out the triangles at the end of the drawing order that both frames have.
+        // Skip the triangles at the end of the drawing order that haven't changed since the last frame.
         var (end, lastEnd) = (count, lastCount);
         while (end > 0 && lastEnd > 0 && prints[end - 1] == lastPrints[lastEnd - 1]) (end, lastEnd) = (end - 1, lastEnd - 1);
         var (next, lastNext) = (0, 0);

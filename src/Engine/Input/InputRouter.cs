@@ -109,7 +109,7 @@ public sealed class InputRouter
         if (last != next) last?.Tell<IPressHandler, bool>(false, static (handler, pressed) => handler.OnPress(pressed));
     }
 
-    /// <summary>Forgets the last click. If another object appears under the pointer, a quick second click on it then counts.</summary>
+    /// <summary>Forgets the last click. Otherwise, a quick second click on another object would be ignored.</summary>
     public void ForgetClick() => clicked = null;
 
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>

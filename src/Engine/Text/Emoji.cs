@@ -20,7 +20,7 @@ internal static class Emoji
 
     private static bool IsSkinToneAt(ReadOnlySpan<char> text, int character) => text[character..] is ['\uD83C', >= '\uDFFB' and <= '\uDFFF', ..];
 
-    /// <summary>Whether this character ends a flag: the two letters of its country.</summary>
+    /// <summary>Whether this character is the second of the two letters in a flag emoji.</summary>
     private static bool IsEndOfFlagAt(ReadOnlySpan<char> text, int character)
     {
         var letters = 0;

@@ -137,7 +137,7 @@ public class UiLabel : UiWidget
         set => Change(block.Gradient, value, static (block, gradient) => block.Gradient = gradient);
     }
 
-    /// <summary>Replaces the markup colour Named by Shown, which suits this label's background.</summary>
+    /// <summary>Replaces a colour in the markup (Named) by one that suits this label's background (Shown).</summary>
     public (Color32 Named, Color32 Shown)? Repaint
     {
         get => block.Repaint;

@@ -28,7 +28,7 @@ public static partial class PlayerData
         // Note the account's seen cards and last log-in day: the next save compares them with this machine's, and reports changes.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
-        // Leave out values that the account never stored: the next save then reports them as changed.
+        // Remove the values that the account never stored, so that the next save reports them as changed.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);
     }

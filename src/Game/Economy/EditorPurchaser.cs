@@ -18,7 +18,7 @@ public sealed class EditorPurchaser : Purchaser
             return;
         }
 
-        // Without a receipt, the service can't credit the pack, so the game asks for the amount itself.
+        // Without a store's receipt, the service can't credit the pack: request its chips or gold directly.
         currency.TryModifyVisualAndServer(amount, isCredited =>
         {
             if (isCredited) NotificationCenter.Post(NotificationType.PurchaseSuccessful, productId);

@@ -21,7 +21,7 @@ public sealed partial class OnScreenDebugLog
     /// <summary>Whether to show warnings, too, in the box with the latest log lines.</summary>
     public static bool ShowTTYWarnings { get; set; }
 
-    /// <param name="writer">Adds lines to the section's text.</param>
+    /// <param name="writer">Adds lines to the log's section "Global".</param>
     /// <param name="owner">The callback is removed when this component ends; if null, when the game ends.</param>
     public static void AddDebugGlobalCallback(Action<StringBuilder> writer, Component? owner = null)
     {

@@ -57,7 +57,7 @@ internal static class Newcomers
         bot.GotBusted();
         bot.SetPokerTable(table);
         var kinds = ActionDeck.GetAIDeckData();
-        // Don't shuffle the deck of a Sit&Go: only the master client creates this bot, and a shuffle would use up random numbers that all clients share.
+        // In a Sit&Go, only the master client creates this bot: don't shuffle its action cards, as that would use up random numbers that all clients share.
         if (GameController.Instance.CurrentTableType == TableType.SitAndGo) bot.Deck.Restore(kinds, bagPosition: null);
         else bot.Deck.PrepareDeckForHand(kinds);
         HxDebug.LogSF("A bot keeps a seat: BotId: {0} , localSeatIndex = {1}", botId, localSeatIndex);

@@ -39,7 +39,7 @@ public sealed class UnpackingCardAnimationHandler : Component
     /// <summary>The depth of the first card; each further card lies over the last one.</summary>
     public int depth { get; set; }
 
-    /// <summary>Moves the pack to the middle of the screen and lets it burst.</summary>
+    /// <summary>Opens a pack of cards: it moves to the middle of the screen and bursts.</summary>
     public IEnumerator OpenSack(RarityType rarity)
     {
         var parcel = pack.Object;

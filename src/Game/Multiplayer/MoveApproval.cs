@@ -234,9 +234,9 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays an approved move of the local player that is missing here: the master client has made it after a time-out, or its table has undone it. A bet is
-    /// only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player didn't choose triggers a bear trap
-    /// only in a tournament.
+    /// Plays an approved move of the local player that this client lacks: the master client made it after a time-out, or a restored table has undone it. A bet
+    /// is only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player didn't choose triggers a bear
+    /// trap only in a tournament.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

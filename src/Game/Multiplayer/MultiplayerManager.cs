@@ -110,7 +110,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Client?.Dispatch();
         ProcessAnyQueuedEvent();
         SeatRequests.Answer();
-        // Store every few seconds until when the player could reconnect to a tournament, as the game may be killed at any time.
+        // Store the player's place in a tournament every few seconds, as the game may be killed at any time.
         if (Clock.RealTime - placeNotedAt > TimeToNotePlace) KeepPlace();
         if (Stay.Phase == StayPhase.Playing && isGameStarted && Client is { State: RoomClientState.InRoom }) RollCall.AnswerIfWon();
     }

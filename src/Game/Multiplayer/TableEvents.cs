@@ -141,7 +141,7 @@ internal sealed class TableEvents
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
     }
 
-    /// <summary>Does something after the end of the current hand. The event doesn't wait in the queue, where it would hold up other players' moves.</summary>
+    /// <summary>Processes an event after the end of the current hand, without keeping it in the queue, where it would hold up other players' moves.</summary>
     private static void AfterHand(Func<bool> isTime, Action act)
     {
         var hand = Game.NumMatches;

@@ -31,7 +31,7 @@ internal sealed class TableRestoration
         if (!Game.IsIdle())
         {
             HxDebug.Log("Waiting for idle state before restoring");
-            // A card may wait for ever, for a choice that belongs to the old table: cancel it after a while.
+            // A card may wait for ever for a player's choice: cancel it after a while.
             var (patience, isCalledOff) = (PatienceWithCards, false);
             while (!Game.IsIdle())
             {

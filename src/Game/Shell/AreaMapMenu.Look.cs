@@ -67,7 +67,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
     {
         var size = new Vector2(MapBgLoader.TileWidth, UiRoot.ScreenHeight);
         var sheet = Parts.At(left, "map/" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
-        // A little too wide, so that no gap is visible between two areas of the map.
+        // Widen each area's picture a little, so that the map shows no gap between two areas.
         sheet.Add<UiTexture>(picture => picture.Size = size + new Vector2(6f, 0f));
         sheet.Add<MapBgLoader>(loader => loader.Life = AddLife(sheet, area, hole));
         sheet.Add<BoxCollider>(collider => collider.Size = new(size, 0f));

@@ -75,7 +75,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
         if (timeLeft > 0f) return;
-        // A player who can't afford a new stack isn't told that the time was up.
+        // Don't tell players that the time to buy a new stack is up if they can't afford one.
         if (!CanPaySeat)
         {
             OnLeaveTableButtonMsg();

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Shows the picture on a part of the map only while this part is on the screen or close to it. The object has the same name as the picture.</summary>
 public sealed class MapBgLoader : Component
 {
-    /// <summary>The width of one part of the map.</summary>
+    /// <summary>The width of one area on the map of all tables.</summary>
     public const float TileWidth = 1363f;
 
     private const float Near = 0.25f;

@@ -30,7 +30,7 @@ public static class AvatarOnTablePositioning
         for (var i = startAt; i < (endAt == -1 ? avatars.Length : endAt); i++) PlaceAvatarOnTable(avatars[i]);
     }
 
-    /// <summary>Moves a seat to the nearer edge of the table.</summary>
+    /// <summary>Moves a seat to the left or right edge of the table, whichever is nearer.</summary>
     public static void PlaceAvatarOnTable(TableAvatar avatar) =>
         PlaceAvatarOnTable(avatar, avatar.Object.Position.X > 0f ? PositionSide.Right : PositionSide.Left);
 

@@ -166,7 +166,7 @@ public abstract class DraggableObject<T>
 
     private static float Decay(float momentum, float step) => MathF.Abs(momentum) <= step ? 0f : momentum - MathF.CopySign(step, momentum);
 
-    /// <summary>Runs until the dragged view is at rest again, or hidden.</summary>
+    /// <summary>Moves the view with the pointer. Ends when the view is at rest again, or hidden.</summary>
     private IEnumerator Drag()
     {
         isStillAnimating = IsBeingDragged = true;

@@ -77,7 +77,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
     {
         grid.ClearOnDragDropItemAddedCallbacks();
         grid.ClearOnDragDropItemRemovedCallbacks();
-        // An item that is being dragged belongs to the list as well, so end its drag first.
+        // Put an item that is being dragged back into the list, so that it is removed as well.
         if (World.Router.Pressed?.Get<UIDragDropItemPlaceholder>() is { } held && held.CurrentGrid == grid) held.StopDragging(surface: null);
         var pieces = new List<PoolObject>();
         // The menu may be hidden already, so inactive pieces count as well.

@@ -51,7 +51,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
         foreach (var message in messages) await push(message);
     }
 
-    /// <summary>To be called when the connection has ended.</summary>
+    /// <summary>Stops the delivery of messages, as the connection has ended.</summary>
     public void End()
     {
         hasEnded = true;

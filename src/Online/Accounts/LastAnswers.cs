@@ -33,7 +33,7 @@ internal sealed class LastAnswers(AccountWork work)
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });
-        // Only after the first answer to a machine, also delete the answers to machines on which the player is no longer signed in.
+        // When a machine gets its first answer, also delete those to machines on which the player is no longer signed in.
         if (number > 1) return;
         work.Transaction.Run(
             """

@@ -10,7 +10,7 @@ public sealed class Sweeper(Database database)
     // How long ended sessions are kept: the rooms look them up to disconnect their players.
     private static readonly TimeSpan SessionsKept = TimeSpan.FromDays(1);
 
-    // How long seats are kept: after an end of the service, players may come back much later for their chips.
+    // How long seats are kept: if the service stops during a game, players may come back much later for their chips.
     private static readonly TimeSpan StakesKept = TimeSpan.FromDays(60);
 
     /// <returns>Whether there may be more rows to delete.</returns>

@@ -3,7 +3,7 @@ using Faceoff.Online.Accounts;
 
 namespace Faceoff.Online.Economy;
 
-/// <summary>The player's balances and sacks, which the service sends after a sack or reward.</summary>
+/// <summary>The player's balances and sacks, which the service sends after an opened sack or a reward.</summary>
 public static class Books
 {
     public static JsonObject Of(AccountWork work) => new()

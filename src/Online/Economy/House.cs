@@ -11,7 +11,7 @@ namespace Faceoff.Online.Economy;
 /// </summary>
 public sealed class House(Visitors visitors, HouseLimits limits, Database database, TimeProvider clock)
 {
-    /// <summary>The service's id in the row of a seat that was lost because a machine or the network failed.</summary>
+    /// <summary>Replaces the service's id in the database if a seat was lost because a machine or the network failed.</summary>
     internal const string Fallen = "";
 
     // The status of a lost machine in the cluster's own table.
@@ -39,7 +39,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        // If the connection's end wasn't recorded, the service itself may have ended: look up the seat in the database.
+        // If the disconnect isn't recorded, the service may have stopped or crashed: look up the seat in the database.
         var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
@@ -48,7 +48,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <returns>The chips that are due for the lost seat.</returns>
-    /// <exception cref="RefusedException">The table has gone on, or it isn't known yet whether it has.</exception>
+    /// <exception cref="RefusedException">The seat isn't lost, as the table has gone on; or this isn't known yet.</exception>
     private int ClaimFallenSeat(AccountWork work, OpenStake stake)
     {
         var seat = new Seat(work.AccountId, stake.Room);

@@ -10,7 +10,7 @@ public sealed partial class MechanicalArm
     private const float SeatRadius = 0.23f;
     private const float SeatCentre = -0.06f;
 
-    /// <summary>In the search for the mechanical arm's height, the cost of each world unit away from the wanted one. Covering a seat costs far more.</summary>
+    /// <summary>The cost of placing the mechanical arm's shoulder one world unit above or below the wanted height. Covering a seat costs far more.</summary>
     private const float CostOfDetour = 0.05f;
     private const float Highest = 0.9f;
 

@@ -12,7 +12,7 @@ public sealed class MechanicalArmShadowCasterManager : ShadowCaster
 
     public MechanicalArmShadowCasterManager() => (shadowSpr, size) = ("arm-shadow", new(200f, 70f));
 
-    /// <summary>Sets where the mechanical arm begins.</summary>
+    /// <summary>Sets the position of the mechanical arm's shoulder.</summary>
     public void SetPivotPoint(Vector3 pivotPoint) => this.pivotPoint = pivotPoint;
 
     public void DriveShadow(float rotation, Vector3 handPosition)

@@ -14,7 +14,7 @@ public sealed class MoveAtAnArc(int axis, float distance, MoveAtAnArc.Direction 
         negative = -1,
     }
 
-    /// <summary>Returns the place on the arc for a place on the straight line.</summary>
+    /// <summary>Returns where the object is on the arc.</summary>
     /// <param name="currentPos">Where the object would be now if it moved straight.</param>
     /// <param name="percentage">The part of the way that is done, from 0 to 1.</param>
     /// <param name="arcType">The easing of the first half of the arc. The second half mirrors it.</param>

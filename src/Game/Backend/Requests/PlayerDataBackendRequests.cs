@@ -15,8 +15,8 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
         HxDebug.LogSF("Saving player data with xp: {0}, level: {1}", xp, level);
         var (save, told) = (Describe(), PlayerData.Told);
         told.Compare(save);
-        // Mark the profile as saved before sending, as later changes need another save.
         var policy = PlayerData.shouldSavePlayerData;
+        // Mark the profile as saved before sending, as later changes need another save.
         policy?.isDirty = false;
         Send(save, reply => OnResponseRecieved(reply, tag, () =>
         {

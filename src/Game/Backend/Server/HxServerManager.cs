@@ -116,7 +116,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // Keep restarting the time-out until the player is in the menus: elsewhere, the account isn't needed.
+        // Begin the time-out for reaching the service only in the menus: elsewhere, the account isn't needed.
         while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;

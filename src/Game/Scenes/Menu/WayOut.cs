@@ -123,7 +123,7 @@ internal sealed class WayOut : Component
         (menu.Object.LocalPosition, menu.Object.LocalScale) = (Vector3.Zero, Vector3.One);
     }
 
-    /// <param name="part">The player's position between the bar (0) and the menu behind the doors (1).</param>
+    /// <param name="part">How far the player has walked from the saloon's bar (0) to the menu behind the doors (1).</param>
     private void Approach(float part)
     {
         var swing = MyTween.Easing(MyTween.Ease.OutBack, 0f, Open, MathF.Min(1f, part * 2.4f));

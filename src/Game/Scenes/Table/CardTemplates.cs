@@ -19,7 +19,7 @@ public static class CardTemplates
 
     public static Template Playing { get; } = new("Card", static root => Build<CardView>(root, static (view, overlay) =>
     {
-        // The nail of a frozen card mustn't cover the rank, not even a 10.
+        // The nail that marks a frozen card mustn't cover the rank, not even a 10.
         view.nail = Parts.Sprite(overlay, "", new(26f, 50f), new(34f, 34f), 5);
         view.nail.Object.IsActive = false;
 

@@ -42,7 +42,7 @@ public static class TableScene
 
             game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory!.actionCardsFan;
             var right = Corner(view, AnchorSide.BottomRight);
-            // The heroes' lower part is below the screen, and they leave through its right edge.
+            // Heroes who use an ability appear here, partly below the screen, and leave through its right edge.
             game.heroAbilityAnchor = Parts.At(right, "Stage", new(-352f, -36f));
             StageLight.Build(view, game.heroAbilityAnchor);
             dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));

@@ -39,7 +39,7 @@ internal sealed class FaceClip
     /// <summary>Calculates the face at one moment of the animation, and returns how head and eyes move.</summary>
     /// <param name="seconds">Seconds since the animation began.</param>
     /// <param name="length">How many seconds the whole animation lasts.</param>
-    /// <param name="resting">The face's weights before and after the animation.</param>
+    /// <param name="resting">The weights of the face's blend shapes before and after the animation.</param>
     /// <param name="into">Receives the face's new weights, 0 to 100.</param>
     public FaceMove At(float seconds, float length, ReadOnlySpan<float> resting, Span<float> into)
     {
