@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Cuts widgets off at an edge that stays in place while the widgets move, such as the ring around a hero.</summary>
 public abstract class UiCut
 {
-    /// <summary>Increases with each change of the edge.</summary>
+    /// <summary>Counts the changes of the edge at which widgets are cut off.</summary>
     public int Version { get; private set; }
 
     /// <summary>Planes in the world that border the visible part of widgets. Nothing on their negative side is painted.</summary>

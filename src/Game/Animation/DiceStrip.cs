@@ -57,7 +57,7 @@ public sealed class DiceStrip : PoolObject
     }
 
     /// <summary>Returns how far the strip of dice numbers has to move until a certain number is in the middle.</summary>
-    /// <param name="index">The dice number's index: 0 for the 1.</param>
+    /// <param name="index">The index of the dice number: the number minus 1.</param>
     /// <param name="atLeast">The least distance to move; the strip of numbers repeats as often as needed.</param>
     public float DistanceTo(int index, float atLeast)
     {

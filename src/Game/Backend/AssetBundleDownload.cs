@@ -18,7 +18,7 @@ public sealed class AssetBundleDownload : IDisposable
 
     internal AssetBundleDownload(string address) => bundle = Task.Run(() => Fetch(new Uri(address)));
 
-    /// <summary>The share of the archive that has arrived, from 0 to 1.</summary>
+    /// <summary>How much of the asset bundle has been downloaded, from 0 to 1.</summary>
     public float Progress => progress;
 
     public bool IsDone => bundle.IsCompleted;

@@ -141,7 +141,7 @@ public abstract partial class ActionCard
             yield return null;
         }
 
-        // If the turn is nearly over, extend it, to leave time for the next choice. The owner sees the effect only when the service has echoed this choice.
+        // If the turn is nearly over, extend it, so that the player has time for the next choice or move.
         Game.LeaveTimeToDecide();
         yield return Game.WaitUntilChoiceIsHeard(LocalSeatIndex);
     }

@@ -24,7 +24,7 @@ public abstract partial class ActionCard
 
     /// <summary>Shows for a moment, beside the owner's seat, what the owner has gained.</summary>
     /// <param name="key">The title's key. The amount's text has the same key plus ".amount".</param>
-    /// <param name="amount">The number that was gained.</param>
+    /// <param name="amount">How much the owner has gained, such as the number of shots.</param>
     /// <param name="picture">The picture of what was gained.</param>
     protected void ShowAtOwner(string key, int amount, TitledChip.Picture picture)
     {

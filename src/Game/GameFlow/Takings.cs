@@ -106,7 +106,7 @@ internal sealed class Takings(Table table, Payout payout)
         // Once all messages of this client are echoed, update what the player takes home if the service ends. After the roll call, only the master client has
         // to wait: the others have received the roll call's result.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // A service in the game's own process never calls off a hand, so its end lowers no takings.
+        // If the service runs inside the game, its end calls off no hand: the player then takes home no less than last announced.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;

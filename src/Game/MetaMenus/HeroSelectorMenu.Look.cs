@@ -109,7 +109,7 @@ internal static class HeroSelectorMenuLook
         // The heroes lie in a case, whose lower edge and ends are outside the screen.
         Parts.Sprite(strip, "hero-case", default, new(layout.Width + 60f, 172f));
         MenuParts.Slide(strip, new(0f, -220f));
-        // Half a medallion is visible at each end, to show that the row goes on.
+        // Space the heroes so that half of one is visible at each end, to show that the row goes on.
         var room = layout.Width / (2f * MathF.Round(layout.Width / (2f * HeroSelectorLook.Width)));
         var row = RowParts.Wheel(strip, new(0f, 6f), new(layout.Width, RowHeight), room, MenuParts.HeroSelect + 1);
         row.gridExtension.Object.Add<LargerInTheMiddle>(static larger => larger.Scale = 1.07f);

@@ -172,7 +172,7 @@ public sealed class GameState
     /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // Don't end the wait for a table that replaces the local one without comparing: its arrival stops this routine.
+        // Don't change the wait for a table that replaces this client's own: this routine stops when that table arrives.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();

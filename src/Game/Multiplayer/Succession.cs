@@ -87,7 +87,7 @@ internal sealed class Succession
             if (EventQueue.IsWaitingForOthers && !GameController.IsCardOrAbilityActing) patience -= World.Current.Clock.Delta;
         }
 
-        // The last move takes effect a frame after its event.
+        // Wait for the last approved move: it takes effect a frame after its event.
         yield return null;
         yield return null;
         routine = null;

@@ -32,7 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // Note the old stay, as the dialog is outdated once another one begins. The player may still be in the old room if a bot has the seat.
+        // Note the current stay in a room: once the player begins another one, the dialog below is outdated.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);

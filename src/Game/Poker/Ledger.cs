@@ -15,7 +15,7 @@ internal sealed class Ledger(Table table)
     /// <summary>The local player's chips in this hand and the one before, by the hand's number: a new master client may still play the earlier one.</summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>The earliest time at which others can have begun this hand: before this game, if it was frozen.</summary>
+    /// <summary>The earliest time at which others can have begun this hand. If this game was frozen, they may be ahead.</summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>
@@ -64,7 +64,7 @@ internal sealed class Ledger(Table table)
     /// <summary>Whether replaying the local player's move costs no more now than when he or she made it.</summary>
     public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(ThisHand).MostBet;
 
-    /// <summary>Whether any loss of the local player's chips in the master client's table can be explained.</summary>
+    /// <summary>Whether known bets and action cards explain any loss of the local player's chips in the master client's table.</summary>
     public bool Explains(TableRecord next)
     {
         var then = Holding.Of(Own.ActorId, next);
@@ -80,9 +80,7 @@ internal sealed class Ledger(Table table)
 
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
-    /// <summary>
-    /// Whether the player's chips in the master client's table are possible. To be called only if that table is at this client's hand or an earlier one.
-    /// </summary>
+    /// <summary>Whether the hand can leave the player as few chips as the master client's table says. That table must not be at a later hand.</summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
         var page = PageOf(next.HandsPlayed);
@@ -145,7 +143,7 @@ internal sealed class Ledger(Table table)
 
     /// <summary>The fewest chips that the player can have after the bets and action cards that this client knows of.</summary>
     /// <param name="Chips">The lowest possible sum of the player's stack and bet.</param>
-    /// <param name="Bet">The most chips that the player can have bet.</param>
+    /// <param name="Bet">The highest possible bet: it leaves the smallest stack.</param>
     private readonly record struct Least(long Chips, long Bet)
     {
         public long Stack => Chips - Bet;
@@ -158,7 +156,7 @@ internal sealed class Ledger(Table table)
         /// <summary>The player's chips at the start of the hand; null if this client has not reached that hand.</summary>
         public int? Chips { get; set; }
 
-        /// <summary>The most chips that the player can have in the pot, judged by his or her own moves.</summary>
+        /// <summary>The most chips that the player can have bet, as far as this client knows.</summary>
         public int MostBet { get; set; }
 
         /// <summary>The action cards that opponents have played in this hand.</summary>

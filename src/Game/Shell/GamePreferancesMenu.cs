@@ -33,7 +33,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     /// <summary>Moves the background: 0 is the first area, 1 the last.</summary>
     public UiScrollBar areaBgScrollBar { get; set; } = null!;
 
-    /// <summary>The background pictures, one for each area, side by side.</summary>
+    /// <summary>The backgrounds of the areas with poker tables, side by side.</summary>
     public UiSprite[] areaBgSprites { get; set; } = [];
 
     /// <summary>Holds the pictures of the areas, and moves behind a frame that shows one of them.</summary>

@@ -54,7 +54,7 @@ public sealed class Throbbler : Component
         }
     }
 
-    /// <summary>Unfolds the next card of the busy animation from the last one, like a page. Returns its index.</summary>
+    /// <summary>Unfolds the next card of the busy overlay's animation from the last one, like a page. Returns its index.</summary>
     private int Deal(int from)
     {
         var next = Next(from);
@@ -68,7 +68,7 @@ public sealed class Throbbler : Component
         return next;
     }
 
-    /// <summary>Folds a card of the busy animation onto the next one.</summary>
+    /// <summary>Folds a card of the busy overlay's animation onto the next one.</summary>
     private int Collect(int from)
     {
         var next = Next(from);

@@ -22,7 +22,7 @@ public sealed class HeroAbilityPowerFill : Component
 
     public UiSprite rechargeShadow { get; set; } = null!;
 
-    /// <summary>Particles that fly out of the ability's glass while it fills or empties.</summary>
+    /// <summary>Particles that fly out while the glass with the ability's charge fills or empties.</summary>
     public UiParticles smallParticles { get; set; } = null!;
 
     /// <param name="fill">How full the ability's glass gets, from 0 to 1.</param>

@@ -93,7 +93,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     private BoxCollider? boxCollider => field ??= Object.Get<BoxCollider>();
 
-    /// <summary>The colours of <see cref="widgetsToDim"/> while the card is in play.</summary>
+    /// <summary>The colours of <see cref="widgetsToDim"/> while the card isn't dimmed.</summary>
     private Color32[] originalColors
     {
         get

@@ -20,7 +20,7 @@ public enum FTUECommandType
     /// <summary>The dealer explains something: "title|text|position".</summary>
     CallOut = 11,
 
-    /// <summary>One seat makes one move.</summary>
+    /// <summary>The named player makes one move, such as "Old Clem: Fold".</summary>
     PokerActions = 12,
 
     SpeechBubbleCustom = 13,

@@ -9,7 +9,7 @@ public sealed class TutorialData
     public string folderName = "Tutorials";
     public int numActionCardsEach;
 
-    /// <summary>All seats there can be; those after the last bot stay empty.</summary>
+    /// <summary>The players by seat: the local player, the bots, then empty seats.</summary>
     public PlayerData[] players = [];
 
     public int numBots;

@@ -22,7 +22,7 @@ internal sealed class InnerService : IAsyncDisposable
         this.settings = settings;
         plan.AddParts(settings);
         plan.AddSingleton<InnerAccountNetwork>().AddSingleton<InnerRoomNetwork>().AddSingleton<InnerPages>();
-        // Write each paid hand to the database at once: if this game is closed, an opponent who has won the pot must still get it.
+        // Zero stores each payment of a pot at once: if this game is closed, an opponent who has won the pot must still get it.
         plan.AddSingleton(static at => new Payments(at.GetRequiredService<TimeProvider>(), timeToHear: TimeSpan.Zero));
         plan.AddSingleton(loggers).AddSingleton(typeof(ILogger<>), typeof(Logger<>));
         parts = plan.BuildServiceProvider();

@@ -30,7 +30,7 @@ internal static class ServiceParts
         _ = parts.GetRequiredService<SharedSecrets>();
         var database = parts.GetRequiredService<Database>();
         if (settings.Database == "") return;
-        // Create the store's key first: the next line compares it with the other machines'.
+        // Make sure that the test store's key exists: the next line compares it with the other machines'.
         _ = parts.GetRequiredService<StoreKey>();
         CommonSecrets.Compare(database, settings.DataFolder);
     }

@@ -47,7 +47,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         var timeToReturn = session.TimeToReturn;
         if (session.Rest is { } rest && (session.IsGuest || timeToReturn == TimeSpan.Zero))
         {
-            // Whether the player still had the seat, and lost it in an outage.
+            // Whether an outage has disconnected a player who had a seat until then.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
             // If the room keeps the player's place, set the flag in advance: it is only read if the room is lost later.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;

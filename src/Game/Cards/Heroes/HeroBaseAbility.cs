@@ -115,7 +115,7 @@ public abstract partial class HeroBaseAbility
     protected abstract IEnumerator DoAbility();
 
     /// <summary>Moves the hero to the stage in front of the table, and then back.</summary>
-    /// <param name="deed">Called while the hero is on the stage.</param>
+    /// <param name="deed">Called while the hero is in front of the table.</param>
     protected IEnumerator Perform(Action? deed = null)
     {
         using var performer = new HeroAbilityAnimationHelper(Avatar);

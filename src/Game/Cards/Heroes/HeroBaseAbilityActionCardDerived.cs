@@ -43,7 +43,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
         while (actionCardBase.IsAtWork) yield return null;
     }
 
-    /// <summary>Shows the hero before the choice begins, as the cards to choose from would cover the stage.</summary>
+    /// <summary>Shows the hero before the choice begins, as the cards to choose from would cover him or her.</summary>
     private IEnumerator ShowHero()
     {
         InstructionBannerHelper.showCloseButton = false;

@@ -13,7 +13,7 @@ public sealed class BearTrapAnimation : ActionCardAnimationBase
     private const float TrembleAngle = 0.06f;
     private const float TremblesASecond = 14f;
 
-    /// <summary>The scale of the trap: small enough not to cover the hero's face.</summary>
+    /// <summary>The scale of the bear trap: small enough not to cover the hero's face.</summary>
     private const float Size = 0.65f;
     private const float HopTime = 0.12f;
     private const float HopSize = 1.15f;

@@ -43,7 +43,7 @@ public sealed class CrookedDealer : SecretCard
         }
         else if (IsLocalPlayerPlaying)
         {
-            // End the offer here: a tap now would reach the master client too late.
+            // End the player's choice of a card: a tap now would reach the master client too late.
             TakeOfferBack();
             Game.pokerActionsPanel.skipQuickAction = true;
         }

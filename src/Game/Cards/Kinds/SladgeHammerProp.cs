@@ -5,6 +5,6 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>A sledgehammer.</summary>
 public sealed class SladgeHammerProp : ActionCardPropHelper
 {
-    /// <summary>The dust that flies up where the hammer's head strikes.</summary>
+    /// <summary>The dust that flies up where the sledgehammer strikes.</summary>
     public UiParticles dustPs { get; set; } = null!;
 }

@@ -15,7 +15,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     private const float OnHitScale = 0.8f;
     private const int TurnsUntilHit = 3;
 
-    /// <summary>The blade's angle in the card, in degrees.</summary>
+    /// <summary>The angle at which the tomahawk sticks in a card, in degrees.</summary>
     private const float StuckAngle = 20f;
 
     private const float CardScale = 1.05f;

@@ -21,7 +21,7 @@ internal static class AreaPicture
         return picture;
     }
 
-    /// <summary>Adds only the small animations, for a picture of the area that already exists.</summary>
+    /// <summary>Adds small animations, such as flames, for an existing picture of one of the game's areas.</summary>
     /// <inheritdoc cref="Build"/>
     public static void AddLife(SceneObject parent, int area, Vector2 place, float width)
     {

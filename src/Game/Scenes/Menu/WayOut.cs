@@ -143,7 +143,7 @@ internal sealed class WayOut : Component
         menu.Alpha = (part - 0.5f) * 8f;
     }
 
-    /// <returns>Where and how large the player sees the doorway at this point of the walk.</returns>
+    /// <returns>The doorway's position and scale, seen from this point of the player's walk.</returns>
     private (Vector2 Place, float Size) See(float part)
     {
         var way = MathF.Max(0f, (part - Standing) / (1f - Standing));

@@ -8,7 +8,7 @@ internal static class BurntHole
 {
     private const int Size = 512;
 
-    /// <summary>The radius of the burnt hole, as a part of the mask's width.</summary>
+    /// <summary>The radius of the hole burnt into a card, as a part of the drawing's width.</summary>
     private const float Radius = 0.088f;
 
     private const float RimWidth = 0.03f;

@@ -54,7 +54,7 @@ public abstract class SoundDataEditorFunctions
         return index < 0 ? null : soundData[index];
     }
 
-    /// <param name="soundType">A value of the register's <c>SoundType</c>.</param>
+    /// <param name="soundType">A value of the enum <c>SoundType</c> in the class of these settings.</param>
     public SoundData? GetSoundData(Enum soundType) => GetRegistered(soundTypesStr[Convert.ToInt32(soundType, CultureInfo.InvariantCulture)]);
 
     /// <summary>Returns the settings of a sound; null if there are none. The sound is then not registered.</summary>

@@ -64,7 +64,7 @@ public sealed class LogItemMoreInfo : Component
     {
         Choose(withAbility);
         Write(withAbilityLabel, text);
-        // Change the colour of the values: the colour for the dark banner can't be read on paper.
+        // Recolour names and numbers: the colour for the dark instruction banner can't be read on this note's paper.
         withAbilityDescription.Text = description.Replace(
             InstructionBannerHelperBase.CARD_DATA_BANNER_HIGHLIGHT, InstructionBannerHelperBase.CARD_DATA_ACTIONCARD_HIGHLIGHT);
         abilityOpponent.Object.IsActive = false;
