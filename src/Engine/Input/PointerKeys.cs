@@ -128,7 +128,7 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// If the player uses keys, marks a new object under the pointer as reached with keys, to show it before a key acts on it. Returns whether there was one.
+    /// If the player uses keys, and a new object has appeared under the pointer, highlights it before a key acts on it. Returns whether there was one.
     /// </summary>
     private bool ShowNews()
     {
@@ -169,8 +169,8 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // Up and down also reach an object far to the side, such as a button above a broad row, if it lies wholly above or below and no object
-                    // lies straight ahead.
+                    // Skip an object far to the side. Only the up and down keys can reach it, if it lies wholly above or below, such as a button
+                    // above a broad row.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }

@@ -25,6 +25,6 @@ public static class AnchorSideExtensions
         new(0f, 0f), new(0f, 0.5f), new(0f, 1f), new(0.5f, 1f), new(1f, 1f), new(1f, 0.5f), new(1f, 0f), new(0.5f, 0f), new(0.5f, 0.5f),
     ];
 
-    /// <summary>Returns the point as fractions of the rectangle's width and height, from the lower left corner.</summary>
+    /// <summary>Returns this point of a rectangle as fractions of the width and height, from the lower left corner.</summary>
     public static Vector2 Fraction(this AnchorSide side) => Fractions[(int)side];
 }

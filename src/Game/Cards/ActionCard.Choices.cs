@@ -32,7 +32,7 @@ public abstract partial class ActionCard
     /// <summary>The card that was chosen last.</summary>
     protected CardViewBase? ChosenCard { get; private set; }
 
-    /// <summary>Whether something has been chosen. From then on, the owner can't get the card back.</summary>
+    /// <summary>Whether a choice for this card has been made. From then on, the owner can't take the card back.</summary>
     protected bool HasChosen { get; private set; }
 
     /// <summary>Makes this card the chosen one, and tells the other clients.</summary>

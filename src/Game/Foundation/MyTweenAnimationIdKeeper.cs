@@ -17,7 +17,7 @@ public sealed class MyTweenAnimationIdKeeper
         }
     }
 
-    /// <summary>Set this to the id of a further tween in the sequence.</summary>
+    /// <summary>Set this to a tween's id to add the tween to the sequence.</summary>
     public int Add
     {
         set => _currentAnimationIdList.Add(value);

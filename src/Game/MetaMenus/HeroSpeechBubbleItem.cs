@@ -20,7 +20,7 @@ public sealed class HeroSpeechBubbleItem : Component
 
     public UiLabel label { get; set; } = null!;
 
-    /// <summary>Shows that the hero's saying can be dragged.</summary>
+    /// <summary>The handle that shows that the speech bubble can be dragged.</summary>
     public SceneObject grip { get; set; } = null!;
 
     public UiButton buyButton { get; set; } = null!;

@@ -50,7 +50,7 @@ internal sealed class InfobarLook : Look<Infobar>
         (bar.infoBarElementPrefab, bar.chipsIncrement, bar.goldIncrement, bar.xpIncrement) = (Counter, Increment, Increment, Bubble);
     }
 
-    /// <summary>Opens a dialog with offers, which are only known once the account is loaded.</summary>
+    /// <summary>Opens a dialog with offers if the account is loaded: before that, the offers aren't known.</summary>
     private static void Offer<T>()
         where T : Dialog
     {

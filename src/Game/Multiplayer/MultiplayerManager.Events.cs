@@ -156,7 +156,7 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // Ignore the event if this client still waits for players: then it was sent by an old master client.
+            // Ignore the event of an earlier master client: this client sends its own only after its wait for players.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }

@@ -91,7 +91,7 @@ internal sealed class Ledger(Table table)
     }
 
     /// <summary>
-    /// Whether the player's chips in the master client's table are possible, if that table is already at the next hand, and may have taken ante and blind.
+    /// Whether the player can have as few chips as in the master client's table, which is already at the next hand, and may have taken ante and blind.
     /// </summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {

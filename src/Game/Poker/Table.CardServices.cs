@@ -138,7 +138,7 @@ public sealed partial class Table
     /// <summary>
     /// Finds an opponent's handcuffs, which stop an action card. If the card's player can deny the handcuffs, they are used up, and the card takes effect.
     /// </summary>
-    /// <param name="onComplete">Called with the handcuffs; with null if the action card takes effect.</param>
+    /// <param name="onComplete">Called with the handcuffs that stop the action card; with null if it takes effect.</param>
     public void GetADeployedHandCuffsCardExcept(ActionCard actionCard, Action<HandCuffs?> onComplete)
     {
         var handCuffs = FirstOfOthers(actionCard.LocalSeatIndex, static player => player.GetDeployedSceretCard<HandCuffs>());

@@ -58,7 +58,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
         settings.Hear(NotificationType.FB_DownloadedProfilePicture, ShowPhotograph);
         settings.Hear(NotificationType.FB_LoggedOut, ShowPhotograph);
-        // Update the profile when an account is loaded: after a log-in, the settings reappear before that.
+        // After a log-in, the settings reappear before the account is loaded: update the profile when it is.
         settings.Hear(NotificationType.RefreshPlayerData, _ => ShowPlayer());
     }
 

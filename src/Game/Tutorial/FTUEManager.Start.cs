@@ -45,7 +45,7 @@ public sealed partial class FTUEManager
         catch (Exception fault)
         {
             Log.Exception(fault, this);
-            // The table may be open already: leave it, as at the end of a tutorial.
+            // The table may have opened before the error: leave it, as at the end of a tutorial.
             Game.OnLeftTable();
             if (OnLeaveTable()) Game.ScreenBlockerHide(GameController.SCREEN_BLOCKER_FADE_TIME, null);
             TellOfFault(fault.Message);

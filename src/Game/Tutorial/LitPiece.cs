@@ -54,7 +54,7 @@ internal sealed class LitPiece : IDisposable
     {
         var (place, size) = Parts.Outline(thing);
         var ground = MenuParts.Panel(thing, "Rim", depth, place);
-        // The rim has the same width, whatever the object's scale.
+        // The highlight's rim has the same width, whatever the object's scale.
         var scale = thing.Scale.X / UiRoot.Scale;
         ground.LocalScale = new(1f / scale);
         size = (size * scale) + new Vector2(Rim);

@@ -80,7 +80,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         IsPending = true;
     }
 
-    /// <summary>Moves the items together again when the dragged item has left this grid.</summary>
+    /// <summary>Removes the gap that <see cref="MakeRoom"/> has made for a dragged item.</summary>
     public void CloseRoom()
     {
         if (room is null) return;

@@ -27,7 +27,7 @@ public class UiGridExtension : UiGridExtensionBase
         return new(axis, EndPosDirectionAxisDipendant(axis), GetCellSize(), GetPanelSize());
     }
 
-    /// <summary>Moves the grid in its window until the first element touches the edge.</summary>
+    /// <summary>Scrolls to the start of the grid: its first element then touches the window's edge.</summary>
     public void PositionOnFirstElement()
     {
         viewPanel.UpdateAnchors();

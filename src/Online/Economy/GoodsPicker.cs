@@ -6,7 +6,7 @@ namespace Faceoff.Online.Economy;
 /// <summary>Chooses heroes, cards and speech bubbles for sacks and rewards, always a good that the player doesn't own yet.</summary>
 public sealed class GoodsPicker(GameContent content, Random random)
 {
-    /// <summary>Gives the player one more good of a kind, and returns its short code; null if the player has them all.</summary>
+    /// <summary>Gives the player a new item of this type, and returns its short code; null if the player has them all.</summary>
     public string? Give(AccountWork work, string type, Rarity? rarity)
     {
         var owned = Belongings.All(work);

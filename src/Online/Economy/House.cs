@@ -62,7 +62,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
         // Don't return a tournament's fee to a player who has reconnected and plays on.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // Return the chips only once: delete the seat's row or, if the player is back with a new buy-in, assign the row to this run of the service.
+        // Return the chips only once: delete the lost seat's row or, if the player is back with a new buy-in, turn it into the new seat's row.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });

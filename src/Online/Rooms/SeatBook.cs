@@ -15,7 +15,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     // The most rows in one transaction: players who change their balance have to wait for it.
     internal const int SeatsAtOnce = 200;
 
-    /// <summary>How long a failed machine's database rows aren't overwritten, so that its players can get their bets back.</summary>
+    /// <summary>How long a failed machine's rows in the database aren't overwritten: they show which players get their bets back.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
 
     private readonly HashSet<Seat> written = [];

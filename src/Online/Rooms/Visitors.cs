@@ -84,7 +84,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     /// <summary>Whether the connection is open, or has ended with a seat that the <see cref="SeatBook"/> hasn't fetched yet.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
-    /// <summary>Whether it is certain that the player has this seat.</summary>
+    /// <summary>Whether the player has this seat; false while an outage leaves that in doubt.</summary>
     internal bool Holds(Seat seat) =>
         !AreInDoubt && all.Any(visit => visit.Value.Lost is null ? !visit.Key.IsCutOff && visit.Key.Seat == seat : visit.Value.Lost.Seat == seat && IsExpected(visit));
 

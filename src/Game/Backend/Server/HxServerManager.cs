@@ -152,7 +152,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait until the player has answered the dialog; without the service, until the player retries or goes to a table.
+        // Wait until an open dialog is answered; if the service can't be reached, until the player retries or goes to a table.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         // Start over until the service can be reached and the account is loaded.
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The mechanical arm carries a bag of chips to the card's owner.</summary>
+/// <summary>A mechanical arm carries a bag of chips from the robbed player to the card's owner.</summary>
 public sealed class FairPlayAnimation : ActionCardAnimationBase
 {
     protected override IEnumerator Steps(object? otherData)

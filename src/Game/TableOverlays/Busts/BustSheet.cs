@@ -85,7 +85,7 @@ internal sealed class BustSheet
     }
 
     /// <summary>Where one part of a hero is in the sheet's picture. Areas are in the drawings' units, y down.</summary>
-    /// <param name="Area">The rectangle around the hero's part with its outline.</param>
+    /// <param name="Area">The rectangle around the part, such as a hat, with its outline.</param>
     /// <param name="Corner">The part's upper left pixel.</param>
     /// <param name="Shape">The rectangle around the part, such as a hat, without its outline.</param>
     /// <param name="Before">The rectangle around the part if the hero is turned a little further to the left.</param>

@@ -123,7 +123,7 @@ public sealed class PlayerTurnLogItem : PoolObject
         }
     }
 
-    /// <param name="isSeen">Whether the local player knows which card it was.</param>
+    /// <param name="isSeen">Whether the local player knows which action card failed.</param>
     public void AddDiceRollFailedLogActionItem(CardType cardType, bool isSeen)
     {
         var text = World.Localisation.Get("visualLog.extraInfo.diceRollFailed");
