@@ -30,7 +30,7 @@ internal sealed class Grounds : IDisposable
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // A renderer that doesn't keep the last picture repaints the whole screen, without stored backgrounds.
+        // Look for an unchanged background only if the renderer keeps the last picture: otherwise, it repaints everything.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {
@@ -47,7 +47,7 @@ internal sealed class Grounds : IDisposable
     }
 
     /// <summary>
-    /// Returns a stored background that covers this area, or a new one. Much larger ones are not used: they store less, as more things move there.
+    /// Returns a stored background that covers this area, or a new one. Much larger ones are not used: where more things move, less can be stored.
     /// </summary>
     private Ground PlaceOf(in PixelBox area, in PixelBox screen)
     {

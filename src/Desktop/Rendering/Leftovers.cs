@@ -30,7 +30,7 @@ internal sealed class Leftovers
     }
 
     /// <summary>Collects unused objects and compacts memory, if that is worth stopping the game for some hundredths of a second.</summary>
-    /// <param name="isAllThere">Whether all pictures are on the graphics card: before, a garbage collection would free less.</param>
+    /// <param name="isAllThere">Whether all pictures are on the graphics card. Until then, freeing their main memory isn't worth pausing the game.</param>
     public void Clear(bool isAllThere)
     {
         if (!(isAllThere && HaveGrownBy(WorthPausing)) && Holes < WorthClosing) return;

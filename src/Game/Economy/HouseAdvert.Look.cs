@@ -27,6 +27,6 @@ internal sealed class HouseAdvertLook : Look<HouseAdvert>
         DialogParts.CloseButton(ground, Size, advert.OnSkipButtonMsg);
     }
 
-    /// <summary>Leaves the advert inactive until it plays.</summary>
+    /// <summary>Called when the advert is built: leaves it inactive until it plays.</summary>
     protected override void Close(HouseAdvert advert) { }
 }

@@ -176,7 +176,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Takes over as master client: plays the bots, and goes on with the turn that the old master client has not finished.</summary>
-    /// <param name="isOutOfStep">Whether this client was waiting for the old master client's table. Now its own table counts for all.</param>
+    /// <param name="isOutOfStep">Whether this client was waiting to receive the old master client's table. Now its own table counts for all.</param>
     public void TakeLead(bool isOutOfStep)
     {
         HandleBotsOnMcChangeByMC();

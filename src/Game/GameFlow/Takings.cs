@@ -61,7 +61,7 @@ internal sealed class Takings(Table table, Payout payout)
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // First note the whole buy-in: a leaver takes it home until an announcement reaches the room, even after ante and blind.
+        // At first the takings are the whole buy-in, even after ante and blind, until an announcement reaches the room.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -104,7 +104,7 @@ internal sealed class Takings(Table table, Payout payout)
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
         // Once all messages of this client are echoed, update what the player takes home if the service ends. After the roll call, only the master client has
-        // to wait: the others have received the roll call's result.
+        // to wait, as the others may not have its result yet.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
         // If the service runs inside the game, its end calls off no hand: the player then takes home no less than last announced.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;

@@ -201,7 +201,7 @@ public sealed class PageTurning : Component
         }
     }
 
-    /// <summary>Returns the nearest position that the corner can reach without stretching the paper.</summary>
+    /// <summary>Returns the nearest position that the sheet's folded corner can reach without stretching the paper.</summary>
     private Vector2 Within(Vector2 place)
     {
         var upper = new Vector2(-InitCorner.X, InitCorner.Y);

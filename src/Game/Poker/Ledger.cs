@@ -84,7 +84,7 @@ internal sealed class Ledger(Table table)
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
         var page = PageOf(next.HandsPlayed);
-        // After the pot is paid, the hand can't cost any more chips.
+        // After the pot is paid, the hand costs no more chips: the master client's table must not show a smaller stack.
         if (page.IsPaid) return then.Stack >= Own.ChipStack && then.Bet <= page.MostBet;
         if (then.Bet is null && !CanHandBeOver) return then.Stack >= start;
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);

@@ -20,7 +20,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     private int selectedBuyin;
     private int areaBgAnimId = -1;
 
-    /// <summary>The framed picture of the area.</summary>
+    /// <summary>The framed picture of the chosen area.</summary>
     public ScreenBase AreascreenView { get; set; } = null!;
 
     /// <summary>The parts shared by cash games and tournaments, such as the arrows.</summary>
@@ -133,7 +133,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             texts.Format("buyinDialog.notEnoughChips.text", texts.Get($"areas.{cheapest.tableArea}.name"), cheapest.MinBuyIn.WithCommas()));
     }
 
-    /// <summary>Returns a table of the area that accepts the chosen buy-in.</summary>
+    /// <summary>Returns a table for the area and the buy-in that the player has chosen.</summary>
     public TableData FindSuitableTable()
     {
         HxDebug.LogSF("Finding suitable table with a Buyin of: {0}", selectedBuyin);

@@ -110,7 +110,7 @@ public abstract class ScreenElementBase : Component, ILeaving
         InstantHide();
     }
 
-    /// <summary>Remembers a tween of the present transition, so that it can be stopped.</summary>
+    /// <summary>Remembers a tween that shows or hides the element, so that it can be stopped.</summary>
     protected void Keep(int animationId) => currentAnimationIdList.Add = animationId;
 
     private void Unveil()

@@ -38,7 +38,7 @@ public sealed class ButtonShowHoleCards : Component
         if (CardsZoom.InstanceIfAny is { } zoom) zoom.canShowCards = true;
     }
 
-    /// <param name="timeToSee">Seconds until the hand goes on.</param>
+    /// <param name="timeToSee">Seconds to look at the hole cards before the poker hand ends.</param>
     private void End(float timeToSee)
     {
         Game.waitTimeToShowHoleCardsToOthers = timeToSee;

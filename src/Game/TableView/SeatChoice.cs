@@ -43,7 +43,7 @@ public sealed class SeatChoice : Component
 
     private bool IsOwn => tableAvatar.localSeatIndex == 0;
 
-    /// <summary>Whether the seat's player is still in the game. A leaver's hero stays visible until a target is chosen.</summary>
+    /// <summary>Whether the seat's player is still in the game: a leaver's hero can still be clicked until a target is chosen.</summary>
     private bool IsThere => Player is { IsPlaying: true, IsGone: false };
 
     private Player Player => GameController.Instance.Table[tableAvatar.localSeatIndex];

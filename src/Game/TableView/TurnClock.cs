@@ -65,7 +65,7 @@ public sealed class TurnClock : Component
 
     public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
 
-    /// <summary>Notes a request for more time. It is added once this client sees the card, ability or dice that brings it.</summary>
+    /// <summary>Notes the player's request for a longer turn. The time is added once this client sees the card, ability or dice that brings it.</summary>
     public void Ask(int seconds)
     {
         secondsAsked += seconds;

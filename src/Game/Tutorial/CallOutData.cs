@@ -30,7 +30,7 @@ public sealed class CallOutData : Component
     {
         // Stop a text that is still appearing.
         Hide();
-        // Ignore the second half of a double click: it must not confirm the new text.
+        // Ignore the second half of a double click: it would confirm the dealer's new text unread.
         World.Router.TakeForNew(button.Object);
         (title.Text, text.Text, IsButtonHit) = ("", "", false);
         (Object.LocalScale, Object.IsActive, dealer.IsSpeaking) = (new(Scale), true, true);

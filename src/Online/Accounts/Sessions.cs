@@ -7,7 +7,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
 {
     private const int DeviceLength = 16;
 
-    /// <summary>The most open sessions of an account. Each start of the game opens one, and ending very many at once would keep everybody waiting.</summary>
+    /// <summary>The most open sessions of an account. Each start of the game opens one, and ending them all after a new password must not take long.</summary>
     private const int Most = 100;
 
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(60);

@@ -122,7 +122,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // Don't accept a temporary password, as it would become permanent. Count wrong passwords separately, so that a blocked log-in doesn't matter here.
+        // Don't accept a temporary password: registering would make it permanent. Count wrong ones separately, so that a blocked log-in doesn't matter here.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
         // The name may already be the player's own: if the answer was lost, the game registers again.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;

@@ -16,7 +16,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
     /// <param name="who">The account or address; empty for no limits.</param>
     public bool Allows(string who) => Take(who, 1, TimeSpan.Zero) is not null;
 
-    /// <param name="patience">The longest time that the caller would wait.</param>
+    /// <param name="patience">The longest time that the request or message can wait.</param>
     /// <returns>How long the caller has to wait; null if that would be too long, and nothing was taken.</returns>
     public TimeSpan? Take(string who, int amount, TimeSpan patience)
     {

@@ -51,7 +51,7 @@ internal sealed class Door : IAsyncDisposable
 
     private async Task Open(Func<Socket, Task<IAsyncDisposable>> openWeb)
     {
-        // Wait on a thread of its own, which sleeps and takes no processor time.
+        // Wait for the first connection on a thread of its own, which sleeps and takes no processor time.
         await Task.Factory.StartNew(
             () => socket.Poll(Timeout.InfiniteTimeSpan, SelectMode.SelectRead), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         if (isClosing) return;

@@ -5,8 +5,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes into the seats table how many hands a table has paid, once all its players know it. If the service ends after that, players who were disconnected
-/// before the payment don't get back bets that others have won, unless they were connected to another machine, which may have failed first.
+/// Writes into the database how many hands a poker table has paid, once all its players know it. If the service ends after that, players who were disconnected
+/// before the payment don't get back bets that others have won, unless the failure of another machine may have disconnected them.
 /// </summary>
 internal sealed class PaymentBook(Payments payments, House house, Database database, Clerks clerks, ILogger<PaymentBook> logger)
     : Rounds(TimeSpan.FromSeconds(0.2), logger)

@@ -9,7 +9,7 @@ public abstract class UiMaterial
     private readonly Dictionary<string, float> numbers = [];
     private readonly Dictionary<string, Color32> colors = [];
 
-    /// <summary>Increases with each change of a number or colour, so that widgets draw again.</summary>
+    /// <summary>Increases when a number or colour of the effect changes, so that widgets draw again.</summary>
     private int version;
 
     /// <summary>Adds the picture, drawn with this effect, to a widget's triangles.</summary>

@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Animation;
 
 /// <summary>Bends a straight move into an arc.</summary>
 /// <param name="axis">The direction of the bend: 0 sideways, 1 up or down, 2 in depth.</param>
-/// <param name="distance">The arc's greatest distance from the straight line.</param>
+/// <param name="distance">The arc's greatest distance from the straight line between its ends.</param>
 /// <param name="direction">The end of the axis towards which the arc bends.</param>
 public sealed class MoveAtAnArc(int axis, float distance, MoveAtAnArc.Direction direction)
 {

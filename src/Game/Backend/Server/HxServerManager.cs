@@ -136,7 +136,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Show the waiting sign once the player has closed the splash screen; later also if no account is loaded and no dialog or sign is shown.
+            // Show the waiting sign when the player has closed the splash screen, and whenever the menus are empty as no account is loaded.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }

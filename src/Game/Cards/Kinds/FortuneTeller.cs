@@ -21,7 +21,7 @@ public sealed class FortuneTeller : AbilityCard
     /// <summary>The cards are drawn at random, in tutorials too.</summary>
     private protected override bool IsScripted => false;
 
-    /// <summary>Whether the cards have yet to be drawn, by one client for all.</summary>
+    /// <summary>Whether the cards to show are still unknown: one client picks them at random for all.</summary>
     private protected override bool IsAwaitingWord => !HasChosen;
 
     protected override IEnumerator Play()

@@ -30,7 +30,7 @@ public sealed class Horse : IDisposable
         panel.Object.IsActive = false;
     }
 
-    /// <summary>Moves the horse to its rider.</summary>
+    /// <summary>Shows the horse, and moves it along with its rider.</summary>
     /// <param name="rider">The riding hero's position, in world coordinates.</param>
     /// <param name="leap">How high the horse is in its leap, from 0 to 1.</param>
     public void Carry(Vector3 rider, float leap)

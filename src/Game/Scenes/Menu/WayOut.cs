@@ -51,7 +51,7 @@ internal sealed class WayOut : Component
 
     /// <param name="menu">The menu from which the player returns.</param>
     /// <param name="putAway">Called when the menu is no longer visible, to deactivate it.</param>
-    /// <param name="onHalfWay">Called halfway back, to show the main menu.</param>
+    /// <param name="onHalfWay">Called halfway to the main menu, to show it.</param>
     public void Return(UiPanel menu, Action putAway, Action onHalfWay) =>
         Start(WalkBack(menu, putAway, onHalfWay));
 
