@@ -40,7 +40,7 @@ public class Geometry
     }
 
     /// <summary>Frees textures that can be restored later, if there are any: removes all triangles, which would keep them in memory.</summary>
-    /// <returns>Whether the triangles and their pictures were freed.</returns>
+    /// <returns>Whether textures were freed, and so all triangles removed.</returns>
     public bool ForgetPictures()
     {
         foreach (ref readonly var call in Calls)

@@ -190,7 +190,7 @@ public class UiScrollView : Component, IWheelHandler
         if (!IsEndless)
         {
             var way = WayBack(UiBounds.Below(Object), Panel, ContentPivot) * Axes;
-            // Content that is pulled beyond its end follows the pointer only half as far.
+            // Take back a pull beyond the content's end: all of it with HoldsInside, otherwise half.
             if (HoldsInside) MoveContent(way);
             else if (way != Vector2.Zero) MoveContent(Vector2.Clamp(way, -Vector2.Abs(delta) / 2f, Vector2.Abs(delta) / 2f));
         }

@@ -22,7 +22,7 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
     /// <summary>The share of the burning time after which the card's texts have disappeared.</summary>
     private const float PartWithWords = 0.4f;
 
-    /// <summary>How far the flames drift apart at the end, in the world.</summary>
+    /// <summary>How far the flames drift apart when the fire goes out, in world units.</summary>
     private const float Drift = 0.1f;
     private const float DriftTime = 0.2f;
 

@@ -29,7 +29,7 @@ internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
             yield return Wait.Seconds(Pause);
             foreach (var file in files.ToArray()) file.Save();
             if (files.Count == 0) yield break;
-            // Warn once a minute. While no account is loaded, warn after each try: the full disk may be the reason.
+            // Warn once a minute. While no account is loaded, warn after each failure: the full disk may prevent the loading.
             if (tries % TriesBetweenWarnings == 0 || !HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say("disk.full");
         }
     }

@@ -49,7 +49,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // Listen to this as well: if a card takes a player's last chips, the player can be all-in without a PlayerAllIn.
+        // If a card takes a player's last chips, there is no PlayerAllIn, but the all-in freezes the playing cards.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }

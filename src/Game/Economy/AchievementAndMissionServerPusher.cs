@@ -50,8 +50,8 @@ public sealed class AchievementAndMissionServerPusher
     }
 
     /// <summary>
-    /// Puts the waiting progress into a bundle. At the game's start, this keeps old progress apart from new: if the server has already counted the old
-    /// progress, it ignores that whole bundle.
+    /// Puts the waiting progress into a bundle. At the game's start, this is done before new progress is added: if the server has already counted the old
+    /// progress, it ignores the whole bundle.
     /// </summary>
     internal void BundleUp()
     {
@@ -70,7 +70,7 @@ public sealed class AchievementAndMissionServerPusher
             }
         }
 
-        // Steps that count towards no open goal are dropped: they never will.
+        // Remove the progress that is now in the bundle, and any that counts towards no open goal.
         kept.Waiting.RemoveAll(entries.Contains);
         if (changes.Count > 0) kept.Bundles.Add(new(entries[0].Id, user, changes.JSON));
         file.Save();

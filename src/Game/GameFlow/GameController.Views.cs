@@ -73,7 +73,7 @@ public sealed partial class GameController
 
     public void ShowButtonsToLocalPlayer()
     {
-        // Show no buttons between two betting rounds: the player may then only choose something for a card.
+        // Show no buttons outside the player's turn: he or she can then only choose something for a card.
         if (!IsHandUnderWay || !IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
         if (CancelNextShowButtons)
         {

@@ -7,8 +7,8 @@ namespace Faceoff.GameCore.GameFlow;
 internal sealed class Takings(Table table, Payout payout)
 {
     /// <summary>
-    /// The announcements of the takings, from the last echoed one (at first the buy-in) on. Number: the announcement's number among this client's messages.
-    /// Home: the takings without the chips bought after the buy-in.
+    /// The last announcement of the takings that was echoed (at first, the buy-in), and all later ones. Number: the announcement's number among this client's
+    /// messages. Home: the takings without the chips bought after the buy-in.
     /// </summary>
     private readonly List<(int Number, int Home)> words = [];
 

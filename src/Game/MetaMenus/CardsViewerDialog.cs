@@ -123,7 +123,7 @@ public sealed class CardsViewerDialog : Dialog
     public void OnShowMsg()
     {
         isEditingDeck = true;
-        // Report the progress again: after a table, this was done before the chips were back in the balance.
+        // Report the achievements again: some count the balance, which got a table's chips back only after the last report.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);

@@ -36,7 +36,7 @@ public sealed class SelectAndBuyButton
         var button = label.Object.GetInParents<UiButton>()!;
         // A player's first hero must be free: don't offer a locked one.
         button.Object.IsActive = !isLocked || HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
-        // Disable the button for the hero who is already chosen.
+        // Locked heroes can be bought, and others chosen if they aren't yet.
         button.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;
     }
 }

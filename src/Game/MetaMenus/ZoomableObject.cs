@@ -28,7 +28,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
     /// <summary>The world position of the enlarged object.</summary>
     public Vector3 targetPosition { get; set; }
 
-    /// <summary>Whether the object is enlarged, or is growing.</summary>
+    /// <summary>Whether the card or poster is enlarged, or is growing.</summary>
     public bool isScaled { get; private set; }
 
     public virtual bool CanZoom { get; set; } = true;

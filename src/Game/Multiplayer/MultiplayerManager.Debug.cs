@@ -25,7 +25,7 @@ public sealed partial class MultiplayerManager
         AnalyticsManager.Instance.Kaboom();
     }
 
-    /// <summary>Makes this client wait for the master client's table, but only a few seconds: a developer who plays alone gets none.</summary>
+    /// <summary>Makes this client wait for the master client's table state, but only a few seconds: without other players, none arrives.</summary>
     internal void SimulateDesync()
     {
         Resynchronise(EnumSub.gameStateReason.DebugButton);

@@ -28,7 +28,7 @@ public sealed class PlayersRoomConectionManager
     private static ConnectionData Connection => PlayerData.connectionData;
     private static TableAvatar LocalAvatar => GameController.Instance.avatars[0];
 
-    /// <summary>Whether all humans have an approved hero, and no bots are added yet.</summary>
+    /// <summary>Whether the master client has approved all humans' heroes, but not added bots yet.</summary>
     private static bool HaveAllHeroes => Room.ActualSelectedHeroCountNoLateJoiners == Room.HumanPlayersPlayingIds.Length;
 
     /// <summary>Seconds until the room's first master client stops waiting for players.</summary>

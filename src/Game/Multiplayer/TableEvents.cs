@@ -136,7 +136,7 @@ internal sealed class TableEvents
         Require(content.Length > sizeof(int));
         var leaver = BitConverter.ToInt32(content);
         if (leaver == Room.LocalActorId) Room.OnOwnSeatGone();
-        // If the leaver has no seat any more, a table from the master client has already put the bot there.
+        // If the leaver has no seat any more, the bot already has it: the master client's table state has arrived first.
         else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
     }
@@ -147,7 +147,7 @@ internal sealed class TableEvents
         var hand = Game.NumMatches;
         Game.WaitAtTable(() => Game.NumMatches > hand || (Game.IsBetweenHands && isTime()), () =>
         {
-            // If the next hand has begun, the master client's table already contains the change.
+            // If the next hand has begun, the event's change has already arrived with the master client's table state.
             if (Game.NumMatches == hand) act();
         });
     }

@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
             effect.ApplyTo(card);
-            // Each card gets only one of the effects: a player can have two cards of the same kind.
+            // Don't find this card again: a second card of the same kind has its own effects.
             cards.Remove(card);
         }
     }

@@ -103,7 +103,7 @@ public sealed partial class ConnectDialog : Component
         // While an account is being created, stay at the present step: the dialog was only covered by another one.
         if (isRegistering) return;
         isWaiting = false;
-        // Ignore the answer to a user name that was sent earlier.
+        // With a new number, the service's answer to an earlier user name is ignored.
         namesAskedFor++;
         foreach (var panel in registrationPanels) panel.Init();
         StateSwitch(startAtState);

@@ -36,7 +36,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     {
         // The open section of the settings stays open while the player answers a message.
         dialog.Object.Require<Dialog>().StaysUnderMessages = true;
-        // Shrink the dialog on narrow screens, such as 4:3, where paper and links don't fit side by side.
+        // The parent of all parts: it shrinks on narrow screens, such as 4:3, where settings and links don't fit side by side.
         board = Parts.At(board, "Settings");
         board.LocalScale = new(MathF.Min(1f, Parts.WholeScreen(board).X / 1060f));
         (dialog.toggleOnColour, dialog.toggleOffColour) = (OnColour, Color32.Parse("D6C9B2"));

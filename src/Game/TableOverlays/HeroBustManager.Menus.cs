@@ -115,6 +115,6 @@ public sealed partial class HeroBustManager
         heroSpeechBubbleMenu.Hide();
     }
 
-    /// <summary>Shows the clicked hero. The row of heroes doesn't scroll under the pointer.</summary>
+    /// <summary>Shows the hero that was clicked in the row, without scrolling the row as the arrows do.</summary>
     private void OnSwitchHero(Notification note) => SwitchHero((Hero)(byte)note.data!, withAnimation: true);
 }

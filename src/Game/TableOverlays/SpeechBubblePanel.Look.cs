@@ -31,7 +31,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
         var beside = TableParts.Panel(holder, "Beside Sayings", TableParts.Room).Object;
         beside.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(holder), 0f));
         beside.Add<ClickForwarder>(click => click.target = ground);
-        // The panel covers the player's own cards, but no other player and no bet.
+        // Place the panel over the player's own cards, where it covers no other player and no bet.
         var foot = Parts.At(holder, "Foot", new(SeatPlan.OwnCardsX, FromEdge));
         panel.board = Parts.Sprite(foot, "panel-board", default, new((Columns * SpeechBubbleLook.Size.X) + Margins, Highest + Margins));
         // Prevents clicks through the gaps between the bubbles.

@@ -11,7 +11,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     /// <summary>The number of plates made in advance: each shows one player's gain.</summary>
     private const int MostAtOnce = 6;
 
-    /// <summary>The plate that shows a gain.</summary>
+    /// <summary>The template of the plates that show gains, such as chips or shots.</summary>
     public Template titledChipPrefab { get; set; } = null!;
 
     /// <summary>The parent object of all plates that show gains, such as chips or shots.</summary>

@@ -86,7 +86,7 @@ public sealed partial class PokerActionsPanel
         if (!player.IsSitOutRequest && IsMeantForLastMove(QuickActionStateEnum.None)) return;
         if (!player.IsSitOutRequest && player.isWaitingForTurn && Game is { IsTurnUnderWay: true, IsLocalPlayerPlaying: true })
         {
-            // In the player's turn, ignore SIT OUT, and any bet for a second: the player may have meant RAISE, which takes the toggle's place.
+            // In the player's turn, RAISE takes the place of SIT OUT. The click may have been meant for either: ignore it, and any bet for a second.
             paysFrom = Clock.RealTime + TimeToNotice;
             return;
         }

@@ -13,7 +13,7 @@ internal sealed class Spotlight : IDisposable
     private readonly Layer layer;
     private readonly CardViewBase? card;
 
-    /// <summary>The highlight around the object; null for a card (see <see cref="Hold"/>).</summary>
+    /// <summary>The highlight around the object that the tutorial is about; null for a card (see <see cref="Hold"/>).</summary>
     private readonly LitPiece? piece;
     private readonly SceneObject? hint;
 

@@ -30,7 +30,7 @@ public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, 
 
     public virtual void OnDragStart() => DraggableElement.StartDrag();
 
-    /// <summary>Calls the listeners first: they may decide whether the element returns.</summary>
+    /// <summary>Calls the listeners first: they may decide whether the element glides back to where it was.</summary>
     public virtual void OnDragEnd()
     {
         if (!DraggableElement.IsBeingDragged) return;

@@ -56,7 +56,7 @@ public class UIListElementBase : AbstractUIListElement
 
     public void Appear() => Animations.Appear(TimeToAppear, null);
 
-    /// <summary>Lets the icon vanish where it is, and returns it to its pool.</summary>
+    /// <summary>Lets this list icon vanish where it is, and returns it to its pool.</summary>
     public void Disolve()
     {
         DraggableElement.goBackToInitPosition = false;

@@ -25,7 +25,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     /// <summary>
     /// Returns the account's id and the reply. The id is null if the sign-in is refused. <paramref name="signedIn"/> is the account used so far.
     /// </summary>
-    /// <param name="address">The client's IP address; empty for no limits.</param>
+    /// <param name="address">The client's IP address, for which new accounts are limited; empty for no limit.</param>
     public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn, string address = "")
     {
         try

@@ -45,7 +45,7 @@ internal static class SilentConnections
 
     private static async Task TakePlace(ConnectionContext connection, Places places, FaultLog faults, Func<Task> next)
     {
-        // Use only the request's features: the rest isn't thread-safe, and another thread is still accepting the web socket.
+        // Read only the request's Features: its other properties aren't thread-safe, and another thread is still accepting the web socket.
         var request = connection.GetHttpContext()!;
         // Refuse connections from web pages, which send their origin; games don't. A page that is open in many browsers of a school could take all places of
         // the players there.

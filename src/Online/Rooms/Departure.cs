@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Whether the room keeps a disconnected player's place.</summary>
+/// <summary>A room's answer when a player was disconnected: whether it keeps the place.</summary>
 /// <param name="Machine">The machine that runs the room. If it has changed since the player entered, the old one is lost, and the player's table, too.</param>
 /// <param name="TimeToReturn">How long the room keeps the player's place; zero if it doesn't.</param>
 [GenerateSerializer, Immutable]

@@ -141,7 +141,7 @@ public sealed partial class MechanicalArm
     }
 
     /// <summary>Tilts a held glass or ladle, which stays at the hero's mouth while the mechanical hand moves round it.</summary>
-    /// <param name="mouth">Where the glass or ladle is held, in world coordinates.</param>
+    /// <param name="mouth">Where the glass or ladle is held at the hero's mouth, in world coordinates.</param>
     /// <param name="grip">The offset from the untilted mechanical hand to the glass or ladle.</param>
     /// <param name="angle">The tilt in degrees, clockwise.</param>
     public void TiltAt(Vector3 mouth, Vector3 grip, float angle)

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Scenes.Menu;
 /// <summary>Builds the picture of an area of the game, such as the saloon, with small animations.</summary>
 internal static class AreaPicture
 {
-    /// <summary>The size of the areas' drawings. Positions in them count from the upper left corner.</summary>
+    /// <summary>The size of each area's drawing, such as the saloon's. Positions in it count from the upper left corner.</summary>
     private static readonly Vector2 Drawn = new(960f, 540f);
 
     /// <param name="parent">The parent of the picture.</param>

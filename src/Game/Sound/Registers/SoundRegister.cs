@@ -8,6 +8,6 @@ public abstract class SoundRegister(IReadOnlyList<RegisteredSound> sounds)
     /// <summary>Registers the sounds with the manager, each with the settings that the manager has for it.</summary>
     public abstract void RegisterSounds(SimpleSoundManager simpleSoundManager);
 
-    /// <summary>Creates an object for the settings of these sounds, which is still empty.</summary>
+    /// <summary>Creates an empty object for the settings of the register's sounds.</summary>
     public abstract SoundDataEditorFunctions NewSettings();
 }

@@ -40,7 +40,7 @@ internal sealed class FaceClip
     /// <param name="seconds">Seconds since the animation began.</param>
     /// <param name="length">How many seconds the whole animation lasts.</param>
     /// <param name="resting">The weights of the face's blend shapes before and after the animation.</param>
-    /// <param name="into">Receives the face's new weights, 0 to 100.</param>
+    /// <param name="into">Receives the new weights of the face's blend shapes, 0 to 100.</param>
     public FaceMove At(float seconds, float length, ReadOnlySpan<float> resting, Span<float> into)
     {
         var hold = Smooth(seconds / 0.22f) * Smooth((length - seconds) / 0.3f);
