@@ -155,7 +155,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (change == 0 && presses.MayStillCome) return;
         unreported = change;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
-        // Raylib has missed a press: also the release before it if the button is down now, otherwise the release after it.
+        // Raylib has missed a press and a release. If the button is down now, the release came first, otherwise the press.
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown) pointer.Release();
         Press(pointer, PointerButton.Primary);

@@ -22,7 +22,7 @@ internal sealed class OnlyGame : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Run without a lock: if the folder can't be written, a second game finds no stack of the first. The player sees the fault when the account opens.
+            // Run without a lock: no game can store a stack in this folder, so a second one can't find it. The player sees the fault when the account opens.
             return new(null);
         }
     }

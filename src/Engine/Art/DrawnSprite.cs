@@ -105,7 +105,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
         public float Density => density;
 
-        /// <summary>Whether the sprite is neither drawn nor being drawn at this size, and no attempt has failed.</summary>
+        /// <summary>Whether drawing the sprite at this size still has to begin.</summary>
         public bool IsIdle => work is null && !HasFailed && Finished is null;
 
         public bool HasFailed { get; private set; }

@@ -138,7 +138,7 @@ public sealed class Studio
         return work.IsCompleted;
     }
 
-    /// <summary>Returns a drawing that worker threads can repeat again and again.</summary>
+    /// <summary>Prepares a drawing action that worker threads repeat many times.</summary>
     public RepeatedWork Repeat(Action draw) => new(this, draw);
 
     internal void Begin() => Interlocked.Increment(ref drawing);

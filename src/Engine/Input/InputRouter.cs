@@ -115,7 +115,7 @@ public sealed class InputRouter
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // A double click's second half is ignored if the first hit another object: pretend that the first hit the parent.
+        // Pretend that the first click hit the parent: a double click's second half is ignored if it hits another object.
         if (clicked == target) clicked = target.Parent;
     }
 

@@ -80,7 +80,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         Show();
     }
 
-    /// <summary>Inserts what the player typed before leaving this field with Tab.</summary>
+    /// <summary>Inserts what was typed in this frame before Tab leaves the field.</summary>
     internal void Write(string typed)
     {
         if (typed.Length == 0) return;

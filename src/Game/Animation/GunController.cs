@@ -41,7 +41,7 @@ public sealed class GunController : ActionCardPropHelper
 
     public SceneObject trigger { get; set; } = null!;
 
-    /// <summary>The revolver's crane, which swings out with the cylinder.</summary>
+    /// <summary>The revolver's crane: the arm on which the cylinder swings out.</summary>
     public UiSprite loadingMech { get; set; } = null!;
 
     public UiSprite spinner { get; set; } = null!;

@@ -16,7 +16,7 @@ public sealed class SecureLongValue
         if (!HxPrefs.Instance.HasKey(name)) Value = defaultValue;
     }
 
-    /// <summary>The number; 0, not the default, when it has been deleted. Each change saves the file.</summary>
+    /// <summary>The number; 0 once it has been deleted from the file. Each change saves the file.</summary>
     /// <exception cref="FormatException">The text under this name is no number.</exception>
     public long Value
     {

@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>Progress that the server doesn't know yet. It can count towards several goals.</summary>
-/// <param name="achievementId">What the player has done, such as "achievement_winHand"; for progress towards the mission, its short code.</param>
+/// <param name="achievementId">What the player has done, such as "achievement_winHand"; for a mission's progress, the mission's short code.</param>
 /// <param name="additionalData">The category of the winning hand; empty if it doesn't matter.</param>
 /// <param name="isProgression">Whether the value adds to the goals' progress; otherwise it is the new progress.</param>
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)

@@ -123,9 +123,7 @@ public static partial class MyTween
         }
     }
 
-    /// <summary>
-    /// Stops a tween where it is, without its completion callback. Does nothing if the host is inactive.
-    /// </summary>
+    /// <summary>Stops a tween where it is. The callback given at its start is not called. Does nothing if the host is inactive.</summary>
     /// <param name="host">Any active component: it needn't be the one on which the tween runs.</param>
     /// <param name="onComplete">Called a frame later, when the tween has stopped.</param>
     public static void StopAnimation(Component host, int animationId, Action? onComplete = null)

@@ -76,7 +76,7 @@ public sealed class PageTurning : Component
         MoveCorner(InitCorner + simMouseFoldOffsetFromCorner, FoldTime, onComplete);
     }
 
-    /// <summary>Shows another picture on one side of the paper.</summary>
+    /// <summary>Changes the picture on the front or back of a sheet.</summary>
     public static void ChangePageSprite(Leaf page, string spriteName) => page.Picture.Require<UiSprite>().SpriteName = spriteName;
 
     /// <summary>Turns the page completely. The next page uses the same sheet, which then lies flat again: the callback has to show the new content.</summary>

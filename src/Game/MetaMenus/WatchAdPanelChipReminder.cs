@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The offer of free chips in <see cref="FreeChipsDialog"/>. If the player can't pay for any seat, the store for chips opens behind the advert.
+/// Offers free chips for an advert, in <see cref="FreeChipsDialog"/>. If the player can't pay for any seat, the chip store is open when the advert ends.
 /// </summary>
 public sealed class WatchAdPanelChipReminder : WatchAdPanel
 {

@@ -29,7 +29,7 @@ internal sealed class LastWords
     /// <returns>The chips to take home; null for a player who never had any at the table.</returns>
     public Word? Take(int actorId) => words.Remove(actorId, out var word) ? word : null;
 
-    /// <param name="Hand">The number of the last hand that the player has surely begun.</param>
+    /// <param name="Hand">The number of the last hand that the player is known to have begun.</param>
     /// <param name="Chips">All chips that the player takes home.</param>
     public readonly record struct Word(int Hand, int Chips);
 }

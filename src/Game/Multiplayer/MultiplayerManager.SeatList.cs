@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>The actor ids of all players with a seat, including bots.</summary>
+    /// <summary>The actor ids of all seated players and bots, so not of late joiners.</summary>
     public int[] ActorIdOrderedListAsOnMC => [.. ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => !entry.isLateJoin).Select(static entry => entry.actorId)];
 
     public int[] HumanPlayersPlayingIds => [.. ActorIdOrderedListAsOnMC.Where(static id => !Player.IsIdForABot(id))];

@@ -62,7 +62,7 @@ public sealed class PlayersRoomConectionManager
         fsm.PerformTransition(HeroSelectorTransition.LocalPlayerDataRecived);
     }
 
-    /// <summary>Tells the others if the local player's hero was the last that the master client had to approve.</summary>
+    /// <summary>Starts the set-up of the table if the local player's hero was the last to be approved.</summary>
     public void CheckIfLastPlayer(byte hero)
     {
         HxDebug.LogSF(

@@ -69,7 +69,7 @@ internal sealed class Ledger(Table table)
     {
         var then = Holding.Of(Own.ActorId, next);
         NotePot();
-        // Without chips there is nothing to check: after a reconnect to a tournament, only other clients know the player's stack.
+        // The player has no chips to lose, or has reconnected to a tournament: then only the other clients know the stack.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
         // Before the player's first hand, the stack must be the same in the master client's table and here: the buy-in.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;

@@ -14,7 +14,7 @@ public class ShuffleBag<T>
 
     public T[] Items => [.. data];
 
-    /// <summary>The index of the last item that is not drawn yet.</summary>
+    /// <summary>The highest index of an item that is still in the bag.</summary>
     public int Position => currentPosition;
 
     public int Size => data.Count;

@@ -57,7 +57,7 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Returns the chips in the pot that no opponent can win: a part of this player's bet and, if he or she has not folded, of the bets of leavers.
+    /// Returns the chips in the pot that no remaining opponent can win: a part of this player's bet and, unless he or she has folded, of the leavers' bets.
     /// </summary>
     public int ChipsOnlyFor(Player player)
     {

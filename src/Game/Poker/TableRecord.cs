@@ -6,7 +6,7 @@ namespace Holdem;
 /// </summary>
 internal sealed record TableRecord
 {
-    /// <summary>The most played hands in a valid table state: more than can be played at one table.</summary>
+    /// <summary>The highest number of played hands in a valid table state: more than a table can reach.</summary>
     private const int MostHands = 1_000_000;
 
     public byte MoveCount { get; init; }

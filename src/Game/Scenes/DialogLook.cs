@@ -56,7 +56,7 @@ public abstract class DialogLook<T> : Look<T>
 
     /// <summary>Adds a button that answers the dialog. Its purpose also decides which key presses it.</summary>
     /// <param name="board">The parent of the dialog's content.</param>
-    /// <param name="face">The purpose of the button.</param>
+    /// <param name="face">The button's purpose, which decides its look.</param>
     /// <param name="text">The text key.</param>
     /// <param name="place">The button's middle.</param>
     /// <param name="clicked">Called when the button is pressed.</param>

@@ -39,7 +39,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     /// <summary>Holds the pictures of the areas, and moves behind a frame that shows one of them.</summary>
     public SceneObject areaPictures { get; set; } = null!;
 
-    /// <summary>The pictures of the areas, side by side.</summary>
+    /// <summary>The pictures of the table areas, side by side.</summary>
     public UiSprite[] areaThumbnailSprites { get; set; } = [];
 
     public UiLabel areaTitleLabel { get; set; } = null!;

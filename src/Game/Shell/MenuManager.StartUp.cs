@@ -29,7 +29,7 @@ public sealed partial class MenuManager
         // Go on in the frame in which the splash screen ends, so that a new player can't press a button before the tutorial.
         if (isSplashScreen) yield return Wait.Until(static () => !isSplashScreen);
         CurrencyDataChips.RestoreLostChips();
-        // Remember the last run's seat in a tournament: the player is asked about it later, and may have another one by then.
+        // Remember the tournament seat from the game's last run: the player is asked about it later, and may have another seat by then.
         var placeOfLastRun = KeptPlace.Last;
         yield return FTUEManager.Instance.newPlayerTutorial.NewPlayerCoroutine();
         FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();

@@ -119,7 +119,7 @@ public sealed class SplashScreen : Component
     private IEnumerator ShowMessage(Action show)
     {
         modalDialog.IsActive = true;
-        // A new message box only receives messages from its first frame on.
+        // Wait for a frame, in which the new dialog is set up.
         yield return null;
         show();
     }

@@ -109,10 +109,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         TellChange();
     }
 
-    /// <summary>
-    /// Removes a dialog's state, or the one that has replaced it, from the history of open screens. Does nothing if this state is at the bottom, or was already
-    /// removed.
-    /// </summary>
+    /// <summary>Removes a dialog's entry from the history of open screens, unless it is at the bottom or was already removed.</summary>
     internal void Release(Dialog holder)
     {
         var index = PlaceOf(holder);

@@ -188,7 +188,7 @@ public sealed partial class AlignBust
         Slide(Object.LocalPosition, standing, TimeToStandUp, () => isStandingUp = false);
     }
 
-    /// <summary>Puts the hero back into the ring at once, as the bust was disabled during an animation.</summary>
+    /// <summary>Puts the hero back into the ring at once, after disabling the bust has stopped an animation.</summary>
     private void ReturnAtOnce()
     {
         if (!isInOwnRing) Object.SetLayerOfAll(Layer.Props);

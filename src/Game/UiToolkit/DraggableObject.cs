@@ -105,8 +105,8 @@ public abstract class DraggableObject<T>
     /// <param name="fromPos">The start of the drag on the screen, in pixels.</param>
     /// <param name="toPos">The end of the drag on the screen, in pixels.</param>
     /// <param name="time">The duration of the movement in seconds.</param>
-    /// <param name="onArriveToPos">Called at the end, before the view is let go.</param>
-    /// <param name="onComplete">Called when the view has been let go and come to rest.</param>
+    /// <param name="onArriveToPos">Called at the end, before the object is dropped.</param>
+    /// <param name="onComplete">Called when the dropped object has come to rest.</param>
     public void SimulateDrag(Vector2 fromPos, Vector2 toPos, float time, Action? onArriveToPos, Action? onComplete)
     {
         isSimualtion = true;

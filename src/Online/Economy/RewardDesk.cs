@@ -47,7 +47,7 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
         return books;
     }
 
-    /// <returns>The gold for goods that the player already owned.</returns>
+    /// <returns>The gold due in place of goods that the player already owned.</returns>
     private int Give(AccountWork work, Reward reward, JsonArray granted)
     {
         var (type, worth) = (reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard, 0);

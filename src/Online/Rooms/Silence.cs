@@ -29,6 +29,6 @@ public sealed class Silence(TimeProvider clock)
         Volatile.Write(ref lastHeard, clock.GetUtcNow().UtcTicks);
     }
 
-    /// <summary>Whether a connection that was opened at this time was there before the end of the last outage.</summary>
+    /// <summary>Whether a connection that was opened at the given time existed before the last outage ended.</summary>
     public bool HasMet(long arrival) => IsGoingOn || arrival < Volatile.Read(ref end);
 }

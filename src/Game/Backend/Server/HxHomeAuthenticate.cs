@@ -14,7 +14,7 @@ public sealed class HxHomeAuthenticate
 
     private static TextCipher Cipher => new(MachineSettings.Instance.PassPhrase);
 
-    /// <summary>Checks an e-mail address and a password. Ignores further calls meanwhile, and doesn't answer if the page can't be fetched.</summary>
+    /// <summary>Checks an e-mail address and a password. Ignores further calls meanwhile, and doesn't answer if the web request fails.</summary>
     public void AuthenticateWithMirabex(string userEmail, string userPassword, Action<HxAuthData> onResult)
     {
         if (isAuthenticating) return;

@@ -38,7 +38,7 @@ public sealed class GatlingGun : SecretCard
             }
             finally
             {
-                // If the hand ends during the animation, Dispose shows the final stacks and pot at once.
+                // If the hand ends during the animation, show the real stacks and pot at once.
                 foreach (var shot in shots) shot.Dispose();
             }
         }

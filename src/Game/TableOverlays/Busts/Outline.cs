@@ -61,7 +61,7 @@ internal sealed partial class Outline(IReadOnlyList<Outline.Run> runs)
         }
     }
 
-    /// <summary>Returns a path between this one and another, which must have the same number of curves.</summary>
+    /// <summary>Returns a mix of this path and another, which must have the same number of curves.</summary>
     public Outline Blend(Outline other, float amount) => new(
         [.. runs.Zip(other.runs, (a, b) => a with { Points = [.. a.Points.Zip(b.Points, (p, q) => Vector2.Lerp(p, q, amount))] })]);
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// A head or a torso turned away from the front: an ellipsoid on which flat drawings are moved. Yaw above 0 turns the face to the right of
+/// A turned head or torso: moves the points of flat drawings as if they were painted on an ellipsoid. Yaw above 0 turns the face to the right of
 /// the screen, pitch above 0 lifts it. Points are in the drawings' units, y down.
 /// </summary>
 internal readonly struct Turn
@@ -28,8 +28,8 @@ internal readonly struct Turn
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
-    /// Returns where a point lies on the turned head or body: on the surface, or at the height `above` it. A point that turns out of sight stops at the visible
-    /// edge (`runOn` 0) or moves on beyond the edge (`runOn` 1).
+    /// Returns where a point of a flat drawing lies on the turned head or body, at the height `above` the surface. A point that turns out of sight stops at
+    /// the visible edge (`runOn` 0) or moves on beyond the edge (`runOn` 1).
     /// </summary>
     public Vector2 Wrap(Vector2 point, float above, float runOn)
     {

@@ -25,8 +25,8 @@ internal static class ClusterHosting
                 membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
             });
             silo.Services.AddOptions<SiloOptions>().Configure<House>(static (machine, house) => machine.SiloName = house.Name);
-            // Use a directory of rooms that survives the loss of a machine. The usual one would also end rooms on other machines, if they were listed on the
-            // lost one.
+            // Use a directory of rooms that survives the loss of a machine. In the default one, each machine lists some rooms of the others, which would end
+            // with it.
 #pragma warning disable ORLEANSEXP003
             silo.AddDistributedGrainDirectory();
 #pragma warning restore ORLEANSEXP003
