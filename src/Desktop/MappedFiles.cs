@@ -11,7 +11,9 @@ internal static unsafe partial class MappedFiles
 {
     private const int NotNeeded = 4;
 
-    /// <summary>Memory is only freed if it stays unchanged for this long: while a library loads, it changes its memory.</summary>
+    /// <summary>
+    /// How long a library's memory must stay unchanged before it is freed, as a loading library changes it. Unchanged memory can be read from the file again.
+    /// </summary>
     private static readonly TimeSpan Loading = TimeSpan.FromSeconds(1);
 
     /// <summary>Frees memory that can be filled again from the program's files. Takes a second: call it on a worker thread.</summary>

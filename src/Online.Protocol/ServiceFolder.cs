@@ -9,7 +9,7 @@ namespace Faceoff.Online.Protocol;
 /// </summary>
 public static class ServiceFolder
 {
-    /// <summary>Stands for the address of the service inside the game, whose real port may change at each start.</summary>
+    /// <summary>A placeholder that identifies the service inside the game, as the port in its real address may change at each start.</summary>
     public static readonly Uri Home = new("http://localhost:0");
 
     /// <summary>Returns the name of a service's folder: by port on this machine, and by host elsewhere, where a service may change its port.</summary>

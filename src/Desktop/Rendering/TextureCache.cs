@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// The textures: copies of the game's pictures on the graphics card. Only changed rows are copied. A finished picture is then deleted from main memory,
-/// and its texture is unloaded when the game no longer refers to the picture. Other textures are unloaded when they have not been shown for a while.
+/// The textures: copies of the game's pictures on the graphics card. Only changed rows are copied. A picture that won't change any more is then deleted from
+/// main memory, and its texture is unloaded when the game no longer refers to the picture. Other textures are unloaded if not shown for a while.
 /// </summary>
 internal sealed unsafe class TextureCache : IDisposable
 {

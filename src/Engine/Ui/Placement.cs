@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Ui;
 /// <summary>Moves a widget's triangles to their place in the world, and fades, masks and cuts them as its panel demands.</summary>
 internal sealed class Placement
 {
-    /// <summary>The most planes that can cut a widget: four for each of seven nested panels.</summary>
+    /// <summary>The most planes that can clip a widget: the four edges of each of seven nested panels.</summary>
     private const int MaxCuts = 28;
 
     private readonly Geometry uncut = new();

@@ -40,7 +40,7 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
         }
         catch (JsonException slip)
         {
-            // Add 1, as the exception counts lines from 0. Cut that number off its message.
+            // The exception counts lines from 0: add 1, and cut off the line number at the end of its message.
             var line = slip.LineNumber is { } number ? $", line {number + 1}" : "";
             throw new FormatException($"settings.json{line}: {slip.Message.Split(" LineNumber")[0]}", slip);
         }

@@ -17,7 +17,7 @@ internal sealed record OpenStake
     /// <summary>How many hands the table had paid when the connection was lost. If the service knows of more, the table has gone on.</summary>
     public int HandsPaid { get; init; }
 
-    /// <summary>Replaces <see cref="ChipsIfServiceEnds"/> if the service ended before it had noted that the last hand was paid.</summary>
+    /// <summary>The chips that the player gets back, with the last hand's bet, if the service ended before it had noted that this hand was paid.</summary>
     public int ChipsIfUnpaid { get; init; }
 
     /// <summary>

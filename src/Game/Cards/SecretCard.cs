@@ -49,7 +49,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // If a card takes a player's last chips, there is no PlayerAllIn, but the all-in freezes the playing cards.
+        // If a card takes a player's last chips, PlayerAllIn isn't sent, only this notification: an all-in freezes the playing cards.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }

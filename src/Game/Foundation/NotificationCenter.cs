@@ -2,8 +2,8 @@ namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
 /// The game's message bus. A post calls all listeners to its <see cref="NotificationType"/>, in the order of registration, before it returns. A component
-/// listens with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/>, a routine with a <c>using</c> of
-/// <see cref="Hear(NotificationType,OnNotificationDelegate)"/>: both stop by themselves. Listeners that are added in another way stay until they are removed.
+/// listens with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/>, and stops by itself. A routine puts <c>using</c> before
+/// <see cref="Hear(NotificationType,OnNotificationDelegate)"/>, to stop at the end of the block. All other listeners stay until they are removed.
 /// </summary>
 public static class NotificationCenter
 {

@@ -9,7 +9,7 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
 {
     public StayPhase Phase { get; private set; }
 
-    /// <summary>The room's name; during a search, the last room's, which is preferred, as friends may be there.</summary>
+    /// <summary>The room's name; during a search, that of the last room: the search prefers it, as friends may be there.</summary>
     public string Room { get; private set; } = lostRoom;
 
     /// <summary>The kept place in a tournament to which the player reconnects; null for none.</summary>

@@ -34,7 +34,7 @@ internal sealed class CommandReplay(Player player)
     }
 
     /// <summary>Plays the tutorial script's commands for this turn, up to the move that ends it.</summary>
-    /// <returns>A routine that plays the commands after the first; null if the script leaves the turn to the player.</returns>
+    /// <returns>A routine for the other commands, as the first is played at once; null if the script leaves the turn to the player.</returns>
     public IEnumerator? PlayScript() => ConsumeNextScriptedCommand(out var isPokerAction) ? PlayOn(isPokerAction) : null;
 
     private IEnumerator PlayOn(bool isPokerAction)

@@ -7,7 +7,7 @@ public sealed partial class Player
     {
         public readonly List<Player> players = [];
 
-        /// <summary>Each player's chips, in the order of <see cref="players"/>.</summary>
+        /// <summary>The chips that each player got out of the pot, in the order of <see cref="players"/>.</summary>
         public readonly List<int> amounts = [];
 
         public int numBustedPlayers;

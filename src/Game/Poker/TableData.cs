@@ -155,7 +155,7 @@ public sealed class TableData
     private static TableData[] Load() =>
         [.. TextTable.Load("Tables").Select(static (cells, index) => new TableData(cells) { tableNumber = index + 1 })];
 
-    /// <summary>All poker tables, with the developers' changes in this run of the game.</summary>
+    /// <summary>All poker tables, with the changes from the developers' tuning sheet in this run of the game.</summary>
     private sealed class Catalogue : HxInstance<Catalogue>
     {
         public TableData[] Tables { get; set; } = Load();

@@ -16,7 +16,8 @@ public static class RowParts
         Build(parent, place, size, cellWidth, (cellWidth - size.X) / 2f, depth);
 
     /// <summary>Adds an endless row. When it stops, one item is always in the middle. The row needs enough items to fill its visible part.</summary>
-    /// <inheritdoc cref="Row"/>
+    /// <param name="place">The centre of the visible part.</param>
+    /// <param name="size">The size of the visible part.</param>
     public static ScrollViewImproved Wheel(SceneObject parent, Vector2 place, Vector2 size, float cellWidth, int depth)
     {
         var wheel = Build(parent, place, size, cellWidth, start: 0f, depth);

@@ -47,7 +47,7 @@ public sealed class GameBlur : Component
         blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, delay, onComplete: OnBlurSettled);
     }
 
-    /// <summary>Gives the pointer back to the game when the blur has ended. A stopped tween may still call this: only the latest request counts.</summary>
+    /// <summary>Lets the game take clicks again, but only if the latest request was to end the blur: a stopped tween may still call this.</summary>
     private void OnBlurSettled()
     {
         if (target > 0f) return;

@@ -23,7 +23,7 @@ public sealed class NotificationBanner : Component
     /// <summary>How far the banner is moved to the right at a table. In the middle it would cover the local player's dealer button.</summary>
     private const float BesideButton = 48f;
 
-    /// <summary>On narrow screens, moves the banner right, beside the local player's cards: by 1% of this for each 1% that the table shrinks.</summary>
+    /// <summary>On narrow screens, the banner moves right, beside the local player's cards: by half this distance if the table is half as large.</summary>
     private const float BesideOwnHand = 220f;
 
     private readonly List<(string Text, bool IsCelebrated, Func<bool> IsOutdated)> waiting = [];

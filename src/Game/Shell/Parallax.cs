@@ -28,13 +28,13 @@ public sealed class Parallax : Component
     /// <summary>How far the object moves while the pointer crosses the whole screen; 1 is half the screen.</summary>
     public float horizontalRangePercentage { get; set; }
 
-    /// <inheritdoc cref="horizontalRangePercentage"/>
+    /// <summary>How far the object moves while the pointer crosses the screen from top to bottom; 1 is half the screen's height.</summary>
     public float verticalRangePercentage { get; set; }
 
     /// <summary>How far the object turns while the pointer crosses the whole screen, in degrees.</summary>
     public float horizntalRotation { get; set; }
 
-    /// <inheritdoc cref="horizntalRotation"/>
+    /// <summary>How far the object turns while the pointer crosses the screen from side to side, in degrees.</summary>
     public float verticalRotation { get; set; }
 
     public bool startOnEnable { get; set; } = true;

@@ -100,7 +100,7 @@ public sealed class SettingsDialog : Component
     /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
-        // DeleteAll forgets a seat kept in a tournament: first ask for the fee back, in case the service has ended the tournament.
+        // DeleteAll forgets a seat kept in a tournament. First claim the fee back, which is refunded if the service was stopped during the tournament.
         if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();

@@ -13,7 +13,7 @@ public sealed class LoopingSound(string name, float fadeIn = 0f, float fadeOut =
 
     public void SetPitch(float pitch) => sound?.SetPitch(pitch);
 
-    /// <inheritdoc cref="SoundControl.SetPan"/>
+    /// <param name="pan">From -1, left, to 1, right.</param>
     public void SetPan(float pan) => sound?.SetPan(pan);
 
     public void Dispose()

@@ -142,7 +142,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ];
     }
 
-    /// <summary>Shows or hides the card's explanation, below the card if the instruction banner hangs above it.</summary>
+    /// <summary>Shows or hides the card's explanation: above the card, or below it while the instruction banner hangs above.</summary>
     private void Explain(bool isExplained, bool isAbove)
     {
         description.Text = isExplained ? Explanation(actionCard!) : "";

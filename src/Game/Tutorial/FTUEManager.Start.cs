@@ -24,7 +24,6 @@ public sealed partial class FTUEManager
     }
 
     /// <summary>Reads a tutorial's script, opens the table, and starts the script. Other code calls <see cref="StartTutorial"/>.</summary>
-    /// <inheritdoc cref="StartTutorial" path="/param"/>
     public void ParseTutorial(string tutorialName, bool leaveTableButtonActivate, bool settingsButtonActivate, bool settingsButtonEnableCollider)
     {
         HxDebug.LogSF("Loading tutorial {0}", tutorialName);

@@ -13,7 +13,7 @@ public sealed class ScaleToFitOnDifferentAspectRatiosHeroBust : ScaleToFitOnDiff
     /// <summary>The place to which the hero's portrait leaves.</summary>
     public SceneObject exit { get; set; } = null!;
 
-    /// <inheritdoc cref="ScaleToFitOnDifferentAspectRatiosCustom.disableAfterStart"/>
+    /// <summary>Whether the component disables itself after it has placed the portrait. If it is enabled again, it places the portrait again.</summary>
     public bool disableAfterStart { get; set; } = true;
 
     /// <summary>The portrait's place on a screen with the design's aspect ratio: (0, 0) is the lower left corner and (1, 1) the upper right one.</summary>
@@ -23,7 +23,7 @@ public sealed class ScaleToFitOnDifferentAspectRatiosHeroBust : ScaleToFitOnDiff
 
     public Vector3 biggerPositionOffset { get; set; }
 
-    /// <inheritdoc cref="ScaleToFitOnDifferentAspectRatiosCustom.biggerUseAspectRatioDifference"/>
+    /// <summary>Whether the scale on wide screens follows the screen's aspect ratio, not the fixed factor.</summary>
     public bool biggerUseAspectRatioDifference { get; set; }
 
     public float biggerScaleFactor { get; set; } = 1f;
@@ -32,7 +32,7 @@ public sealed class ScaleToFitOnDifferentAspectRatiosHeroBust : ScaleToFitOnDiff
 
     public Vector3 smallerPositionOffset { get; set; }
 
-    /// <inheritdoc cref="ScaleToFitOnDifferentAspectRatiosCustom.biggerUseAspectRatioDifference"/>
+    /// <summary>Whether the scale on narrow screens follows the screen's aspect ratio, not the fixed factor.</summary>
     public bool smallerUseAspectRatioDifference { get; set; }
 
     public float smallerScaleFactor { get; set; } = 1f;

@@ -20,13 +20,13 @@ public sealed class UIAccordion : Component
     private Routine? layout;
     private float checkWithinBoundsTime;
 
-    /// <summary>Called when an accordion drawer begins to move (onStart), in each frame (onUpdate), and at the end (onComplete).</summary>
+    /// <summary>Called when an accordion drawer begins to open or close.</summary>
     public Action? onStart { get; set; }
 
-    /// <inheritdoc cref="onStart"/>
+    /// <summary>Called in each frame while an accordion drawer opens or closes.</summary>
     public Action? onUpdate { get; set; }
 
-    /// <inheritdoc cref="onStart"/>
+    /// <summary>Called when an accordion drawer has opened or closed.</summary>
     public Action? onComplete { get; set; }
 
     public UiScrollView scrollview { get; private set; } = null!;

@@ -14,10 +14,10 @@ public sealed class UIAccordionDrawer : Component
     private Routine? movement;
     private float closedCentreY;
 
-    /// <summary>Called when the accordion drawer begins to open (onOpen) or close (onClose); true if not animated.</summary>
+    /// <summary>Called when the accordion drawer begins to open; true if not animated.</summary>
     public Action<bool>? onOpen { get; set; }
 
-    /// <inheritdoc cref="onOpen"/>
+    /// <summary>Called when the accordion drawer begins to close; true if not animated.</summary>
     public Action<bool>? onClose { get; set; }
 
     /// <summary>Whether the drawer is open or opening.</summary>

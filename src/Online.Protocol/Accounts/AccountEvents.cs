@@ -83,8 +83,8 @@ public static class AccountEvents
     public const string AllLeaderboards = "leaderboards_getAll";
 
     /// <summary>
-    /// Adds "amount" (number, not below 0) to the player's total on the weekly leaderboard whose area and table type follow: "leaderboards_wonChips_0_0".
-    /// "week" (number, optional) is when the chips were won; the last week counts until a minute after its end.
+    /// Adds "amount" (number, not below 0) to the player's total on a weekly leaderboard. The leaderboard's area and table type are appended to this name:
+    /// "leaderboards_wonChips_0_0". "week" (number, optional) is when the chips were won; the last week counts until a minute after its end.
     /// </summary>
     public const string WonChipsPrefix = "leaderboards_wonChips_";
 

@@ -29,7 +29,7 @@ internal sealed class AccountDesk(
         (string? AccountId, JsonObject Reply) Open() => signIn.SignIn(request, signedIn, address);
     }
 
-    /// <inheritdoc cref="SignIn" path="/param"/>
+    /// <param name="length">The length of the request as text.</param>
     /// <returns>The reply as JSON text, and the messages that wait for the player; null if the session has ended.</returns>
     /// <exception cref="RefusedException">There are too many requests, or the answer isn't known yet.</exception>
     public Task<(string Reply, List<string> Messages)?> Answer(string token, string accountId, AccountRequest request, string address, int length)

@@ -48,7 +48,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <returns>The chips that are due for the lost seat.</returns>
-    /// <exception cref="RefusedException">The seat isn't lost, as the table has gone on; or this isn't known yet.</exception>
+    /// <exception cref="RefusedException">No chips are due, as the table has gone on; or it isn't known yet whether it has.</exception>
     private int ClaimFallenSeat(AccountWork work, OpenStake stake)
     {
         var seat = new Seat(work.AccountId, stake.Room);

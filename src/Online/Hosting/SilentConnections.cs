@@ -105,7 +105,7 @@ internal static class SilentConnections
         // Note the time of the last message here. ReadAsync would have to await the message for that, which creates a task each time.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            // Note the time only if a whole message was taken: the hub examines an incomplete one, but takes none of its bytes.
+            // Note the time only when a message is complete. Until then, the hub examines the message's bytes, but takes none: "consumed" stays the same.
             if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
             {
                 Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());

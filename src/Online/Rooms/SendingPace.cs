@@ -3,8 +3,8 @@ using Faceoff.Online.Hosting;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Slows down players who send more than any game does: the other members get all of it, and those with a slow connection would be disconnected. The limit
-/// stays the same after a reconnect, and also counts for other accounts from the same address at the same table.
+/// Slows down players who send more than any game does. Their messages go to all members of the room, and too many would disconnect members with a slow
+/// connection. The limit stays the same after a reconnect, and also counts for other accounts from the same address at the same table.
 /// </summary>
 internal sealed class SendingPace(TimeProvider clock)
 {

@@ -10,7 +10,7 @@ public sealed class Clerks(Database database) : IDisposable
     /// <param name="address">The IP address that the work is for; empty for the service itself.</param>
     public Task<T> Read<T>(Func<T> work, string address = "") => readers.Run(address, work);
 
-    /// <inheritdoc cref="Read"/>
+    /// <param name="address">The IP address that the work is for; empty for the service itself.</param>
     public Task<T> Write<T>(Func<T> work, string address = "") => writers.Run(address, work);
 
     public void Dispose()

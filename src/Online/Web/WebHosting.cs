@@ -5,7 +5,7 @@ using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.Online.Web;
 
-/// <summary>Adds the web pages for the game and for the player's browser.</summary>
+/// <summary>Adds the web pages that the game reads, such as the allowed versions, and those that the player opens in a browser.</summary>
 internal static class WebHosting
 {
     public static void AddWebPages(this IServiceCollection services)

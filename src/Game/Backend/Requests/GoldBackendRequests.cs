@@ -7,6 +7,6 @@ public sealed class GoldBackendRequests() : CurrencyBackendRequests(AccountEvent
 {
     public void ModifyGoldBy(int delta, string reason, Action<bool>? onResult) => ModifyBy(delta, reason, onResult);
 
-    /// <inheritdoc cref="ChipsBackendRequests.ModifyChipsBy(int,string,Guid,Action{AccountReply})"/>
+    /// <summary>Changes the player's gold. The id lets the next run of the game repeat the request without booking it twice.</summary>
     public void ModifyGoldBy(int delta, string reason, Guid id, Action<AccountReply> onReply) => ModifyBy(delta, reason, id, onReply);
 }

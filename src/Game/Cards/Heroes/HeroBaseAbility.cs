@@ -71,7 +71,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>Whether the ability could be used if it were the player's turn.</summary>
     public bool IsOnOffer => IsCharged && WhyNot is null;
 
-    /// <inheritdoc cref="ActionCard.SuitsBot"/>
+    /// <summary>Whether a bot with this hand should use the ability.</summary>
     internal virtual bool SuitsBot => true;
 
     /// <summary>Whether this hero's own conditions for the ability are met.</summary>

@@ -21,8 +21,7 @@ internal static class AreaPicture
         return picture;
     }
 
-    /// <summary>Adds small animations, such as flames, for an existing picture of one of the game's areas.</summary>
-    /// <inheritdoc cref="Build"/>
+    /// <summary>Adds small animations, such as flames, for an existing picture of an area, with this centre and width.</summary>
     public static void AddLife(SceneObject parent, int area, Vector2 place, float width)
     {
         var life = Parts.At(parent, "Life", place);

@@ -21,8 +21,7 @@ internal static class SmallLife
         stars.ColorOverLife = Flash(Color32.Parse("FFF4D8"), 1f);
     });
 
-    /// <summary>Adds dust that floats in the light of a lamp.</summary>
-    /// <inheritdoc cref="Stars"/>
+    /// <summary>Adds dust that floats in the light of a lamp, in a rectangle with this centre and size.</summary>
     public static void Dust(SceneObject room, Vector2 middle, Vector2 size, int depth = 1) => Swarm(room, "Dust", "puff", middle, size, depth, static dust =>
     {
         (dust.Rate, dust.Life, dust.Speed, dust.Growth) = (2.2f, new(5f, 9f), new(4f, 11f), new(6f, 4f));
