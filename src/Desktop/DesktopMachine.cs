@@ -33,7 +33,7 @@ internal sealed class DesktopMachine : Machine
 
     public override bool OpenUrl(string url)
     {
-        // Open only web and mail addresses, as some come from the service.
+        // The service may send any address: open only those of web pages and mails, never a program.
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("https" or "http" or "mailto"))
         {
             Log.Error($"'{url}' is no web or mail address");

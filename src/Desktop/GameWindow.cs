@@ -20,10 +20,10 @@ internal sealed class GameWindow : IDisposable
     /// <summary>The frame rate of a minimised game. With a lower one, the other players at the table would have to wait for it.</summary>
     private const double RateWhenMinimized = 10;
 
-    /// <summary>If a frame takes this many seconds to appear, the window may be covered: some desktops then show only one frame a second.</summary>
+    /// <summary>If showing a frame takes this many seconds, other windows may cover the game: some desktops then show only one frame a second.</summary>
     private const double LongestWait = 0.5;
 
-    /// <summary>How many seconds a covered window isn't drawn, as drawing holds up the game. A slow next frame shows that it is still covered.</summary>
+    /// <summary>For how many seconds nothing is drawn in a covered window, as the desktop delays each frame. Then the game tries again.</summary>
     private const double TimeCovered = 3;
 
     // Width / height of the narrowest and the widest screen that the menus and the table fit.
@@ -41,7 +41,7 @@ internal sealed class GameWindow : IDisposable
     public GameWindow(ScreenInfo screen)
     {
         this.screen = screen;
-        // Raylib crashes without a screen. Keep the connection until the window has its own: a virtual screen restarts when its last connection ends.
+        // Check for a screen, as raylib crashes without one. Stay connected until the window is open: a virtual screen restarts when its last connection ends.
         var display = OperatingSystem.IsLinux() ? XServer.Connect() : 0;
         if (OperatingSystem.IsLinux() && display == 0) throw new PlatformNotSupportedException("There is no screen to open a window on");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -94,9 +94,7 @@ internal sealed class GameWindow : IDisposable
         Raylib.SetWindowPosition((int)corner.X + (width - windowWidth) / 2, (int)corner.Y + (height - windowHeight) / 2);
     }
 
-    /// <summary>
-    /// Shows black until the first picture is drawn. On a graphics card, a new window may hold remains of other pictures, and so may each new size of it.
-    /// </summary>
+    /// <summary>Paints the window black until the first frame is drawn. A new or resized window may otherwise show remains of other pictures.</summary>
     public void Blacken()
     {
         Changes.Forget();
@@ -108,7 +106,7 @@ internal sealed class GameWindow : IDisposable
     public void Draw(DrawList picture)
     {
         Fit();
-        // Draw nothing while the window is minimised (the picture is then empty), nor for a while if other windows cover it and it doesn't have the focus.
+        // Skip the frame if the window is minimised (the picture is then empty) or covered by other windows.
         hasNews = picture.Passes.Length > 0 && (Time >= coveredUntil || Raylib.IsWindowFocused());
         if (!hasNews) return;
         var isOld = framesSinceShown >= FramesToTrust;
@@ -124,7 +122,7 @@ internal sealed class GameWindow : IDisposable
         var start = Time;
         Raylib.SwapScreenBuffer();
         framesSinceShown = 0;
-        // The desktop delays the frames of a covered window: two slow ones in a row are the sign. Without a graphics card, no frame is delayed.
+        // Two slow frames in a row mean that the window is covered: the desktop then delays its frames. Without a graphics card, it delays none.
         if (Time - start < LongestWait || Raylib.IsWindowFocused() || Gl.IsSoftware) slowPictures = 0;
         else if (++slowPictures > 1) coveredUntil = Time + TimeCovered;
     }
@@ -147,13 +145,12 @@ internal sealed class GameWindow : IDisposable
     private void Wait()
     {
         framesSinceShown++;
-        // Sleep for the rest of the frame, if the driver hasn't already waited for the screen (vertical sync). Raylib's own waiting would keep the processor
-        // busy.
+        // Sleep until the next frame is due. Raylib's own wait would keep the processor busy.
         var early = nextFrame - Time;
         if (early > 0.001) Thread.Sleep((int)(early * 1000));
         nextFrame = Math.Max(nextFrame + 1.0 / (IsMinimized ? RateWhenMinimized : screen.FrameRate), Time);
         Raylib.PollInputEvents();
-        // Resizing erases the window's picture, even if the window has its old size again by now: repaint all of it.
+        // Resizing erases the window's picture. Repaint all of it, even if the window has its old size again.
         if (Raylib.IsWindowResized()) Changes.Forget();
     }
 

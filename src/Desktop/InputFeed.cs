@@ -19,8 +19,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     private static readonly (Key Key, KeyboardKey One, KeyboardKey Other)[] Keys = [.. AllKeys()];
 
     /// <summary>
-    /// The factor for the mouse wheel's notches. On macOS, ten points of a swipe on the touchpad come as one notch, which moves a list by 90 units.
-    /// A third of that is closer to the fingers' movement, and still enough for a mouse wheel, which can't be told from a touchpad there.
+    /// The factor for notches of the mouse wheel. macOS also reports swipes on the touchpad as notches, and so many that lists would move too far: a third of
+    /// each is enough there, also for a mouse wheel.
     /// </summary>
     private static readonly float PartOfNotch = OperatingSystem.IsMacOS() ? 1 / 3f : 1f;
 
@@ -54,7 +54,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         var reported = 0;
         foreach (var (from, to) in Buttons)
         {
-            // Act only when a mouse button changes, as keys such as Enter also press the pointer's buttons.
+            // Pass on only changes of the mouse buttons: a key such as Enter may hold the pointer's button down at the same time.
             if (Raylib.IsMouseButtonPressed(from))
             {
                 Press(pointer, to);
@@ -72,8 +72,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     }
 
     /// <summary>
-    /// Moves the pointer outside the screen and releases what it holds. When the window loses the focus, raylib reports all buttons and keys as released:
-    /// where the pointer was, that would play a card that is only held over the table, or click a pressed button.
+    /// Cancels a click or drag when the window loses the focus. Raylib then reports the buttons as released, which could play a dragged card. So the pointer
+    /// is first moved outside the screen, and released there.
     /// </summary>
     private void CallOff(Pointer pointer)
     {
@@ -110,8 +110,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
 
     private static void ReadKeys(Keyboard keyboard)
     {
-        // This queue also has keys that are released again. Typed characters have another queue: read one for each printing key, so that text and keys such as
-        // Tab stay in order.
+        // Raylib has one queue for pressed keys and one for typed characters. Read one character for each printing key, so that text and keys such as Tab stay
+        // in order.
         while (Raylib.GetKeyPressed() is > 0 and var code)
         {
             if (IsPrinted((KeyboardKey)code)) TypeNext(keyboard);
@@ -155,7 +155,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         if (change == 0 && presses.MayStillCome) return;
         unreported = change;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
-        // Raylib has missed a press and a release. If the button is down now, the release came first, otherwise the press.
+        // Raylib has missed a press and a release: add both. If the button is down now, the press came last.
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown) pointer.Release();
         Press(pointer, PointerButton.Primary);

@@ -54,7 +54,7 @@ internal sealed class LocalService : IDisposable
 
     private async Task<EmbeddedService?> Start()
     {
-        // The system's proxy (http_proxy) can't reach a service on this machine. Turn it off for all requests, as they all go to this service.
+        // Turn off the system's proxy (http_proxy), which can't reach a service on this machine. All requests go to this service.
         if (elsewhere?.IsLoopback != false) HttpClient.DefaultProxy = new WebProxy();
         try
         {

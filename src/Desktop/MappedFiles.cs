@@ -4,16 +4,14 @@ using System.Text.RegularExpressions;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Frees memory that holds unchanged parts of programs and libraries. Most of them are only needed at the start, or when the graphics driver compiles a shader.
-/// If one is needed again, the system still has it in its disk cache.
+/// Frees memory that holds unchanged parts of programs and libraries. Most of them are only needed at the start. If one is needed again, the system reads it
+/// from the file.
 /// </summary>
 internal static unsafe partial class MappedFiles
 {
     private const int NotNeeded = 4;
 
-    /// <summary>
-    /// How long a library's memory must stay unchanged before it is freed, as a loading library changes it. Unchanged memory can be read from the file again.
-    /// </summary>
+    /// <summary>How long a library's memory must stay unchanged before it is freed: a library that is still loading changes it.</summary>
     private static readonly TimeSpan Loading = TimeSpan.FromSeconds(1);
 
     /// <summary>Frees memory that can be filled again from the program's files. Takes a second: call it on a worker thread.</summary>

@@ -26,8 +26,7 @@ internal static unsafe class NativeHeap
     }
 
     /// <summary>
-    /// Returns freed memory to the system, and makes the C library keep less of it from now on. Not to be called at the game's start, which would become
-    /// slower.
+    /// Returns freed memory to the system, and makes the C library keep less of it from now on. Would slow down the game's start, so call it later.
     /// </summary>
     public static void Trim()
     {

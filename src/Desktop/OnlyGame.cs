@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Prevents the game from running twice with the same files. The second game would find the first one's stack in them, and pay it into the balance. The
-/// service accepts each stack only once, so what the player wins later at that table would be lost.
+/// Prevents the game from running twice with the same files. The second game would find the first one's stack in them, and pay it into the balance: what the
+/// player wins later at that table would be lost.
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {
@@ -22,7 +22,7 @@ internal sealed class OnlyGame : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Run without a lock: no game can store a stack in this folder, so a second one can't find it. The player sees the fault when the account opens.
+            // If the folder can't be written, run without a lock: then no chips are stored in it that a second game could take.
             return new(null);
         }
     }

@@ -34,7 +34,7 @@ internal static class Program
         catch (Exception fault)
         {
             Log.Exception(fault);
-            // Before the game has a world, there is no folder for a report.
+            // The game's world knows the folder for reports: without a world, write none.
             var report = World.Latest is null ? "" : "\n\n" + HxUserReportManager.Report(fault.ToString());
             Complaint.Show($"Something has gone wrong, and the game has to end: {fault.Message}{report}");
             return 1;
@@ -54,7 +54,7 @@ internal static class Program
             if (claim is null) session.World.Find<SplashScreen>()!.OnAlreadyOpen();
             if (options.ShotsFolder is null) session.Play();
             else session.Record(options.ShotsFolder, options.Every, options.For);
-            // The game writes its last files now, while no other game can use the folder.
+            // End the game before the lock on its folder is released, as it still writes files.
             session.World.Quit();
             return;
         }

@@ -59,7 +59,7 @@ internal sealed class Session : IDisposable
         {
             input.Read();
             if (GameWindow.IsCloseRequested) Close();
-            // Skip frames while nothing moves quickly, except in a minimised game, which has few anyway.
+            // Skip frames while nothing moves quickly. A minimised game has few frames anyway.
             if (++turns < (int)World.Pace && !isPaused)
             {
                 speakers?.Update();
@@ -69,7 +69,7 @@ internal sealed class Session : IDisposable
 
             turns = 0;
             var now = GameWindow.Time;
-            // Read the system's clock each time: the player may set it, and on some systems the window's time stops while the machine sleeps.
+            // Read the system's clock in each frame: the player may set it, and the window's time may stop while the machine sleeps.
             World.Clock.UtcNow = DateTime.UtcNow;
             // Count a long pause, such as the machine's sleep, as one frame, so that it doesn't use up the time for a player's turn.
             var hasStoodStill = now - lastTime >= GameConstants.TIME_TO_KEEP_CONNECTION_WHILE_IN_BG;

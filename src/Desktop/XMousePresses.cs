@@ -56,7 +56,7 @@ internal sealed unsafe partial class XMousePresses : MousePresses
     {
         try
         {
-            // This version of the X input extension also reports presses while a window has grabbed the mouse.
+            // Request version 2.2 of the X input extension: it also reports presses while a window has grabbed the mouse.
             var (major, minor) = (2, 2);
             if (XQueryExtension(display, "XInputExtension", out _, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0) return false;
             var bits = stackalloc byte[2] { 0, 1 << (RawButtonPress - 8) };

@@ -4,8 +4,7 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Blurs the picture of one camera. The camera draws at half size or less. Then, at half of that size, one step blurs it horizontally and one vertically. So a
-/// machine without a graphics card needs less time for a blurred table than for a sharp one.
+/// Blurs the picture of one camera, in one horizontal and one vertical step. All this is done at half size or less, to be fast even without a graphics card.
 /// </summary>
 internal sealed class Blur : IDisposable
 {

@@ -20,8 +20,7 @@ internal static unsafe partial class Gl
     static Gl() => NativeLibrary.SetDllImportResolver(typeof(Gl).Assembly, Resolve);
 
     /// <summary>
-    /// Whether the processor draws in place of a graphics card. Then the window still holds the last picture when the next one is painted over it; with a
-    /// graphics card it doesn't.
+    /// Whether the processor draws in place of a graphics card. The window then keeps its last picture, so that only changes have to be painted.
     /// </summary>
     public static bool IsSoftware => Card.StartsWith("llvmpipe", StringComparison.Ordinal);
 
@@ -29,8 +28,8 @@ internal static unsafe partial class Gl
     public static string Card => Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "";
 
     /// <summary>
-    /// Without a graphics card, limits drawing to two threads, unless the player's machine is set up otherwise. More threads are no faster while little
-    /// changes, and all of them are woken for each frame. To be called before the window opens.
+    /// Without a graphics card, lets only two threads draw, unless the player's machine is set up otherwise. More are no faster while little changes, and each
+    /// frame would wake them all. To be called before the window opens.
     /// </summary>
     public static void LimitThreads()
     {
@@ -42,8 +41,8 @@ internal static unsafe partial class Gl
     public static partial void Flush();
 
     /// <summary>
-    /// Makes a texture. Until raylib has told the driver that a texture has no mipmaps, the driver reserves a third more memory for them. So the texture
-    /// begins as a single pixel, and gets its size after that.
+    /// Makes a texture. It begins as a single pixel, and gets its size when the driver knows that the texture has no mipmaps: otherwise, the driver would
+    /// reserve memory for them.
     /// </summary>
     /// <param name="pixels">The picture's pixels; null for a texture that is painted later.</param>
     /// <param name="width">In pixels.</param>

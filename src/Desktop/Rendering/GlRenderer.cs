@@ -5,8 +5,7 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Draws frames on the graphics card, straight into the window, and only the parts that have changed. A drawing list is independent of
-/// resolution, so a resized window gets a sharp picture instead of a stretched one.
+/// Draws frames with the graphics card, straight into the window, and only the parts that have changed. Pictures stay sharp when the window is resized.
 /// </summary>
 internal sealed unsafe class GlRenderer : IRenderer, IDisposable
 {
@@ -57,8 +56,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         """;
 
     /// <summary>
-    /// Without a graphics card, the driver has to paint after this number of drawing calls. It stores its whole state for each call until then: sixteen
-    /// megabytes for a whole frame.
+    /// Without a graphics card, the driver has to paint after this number of drawing calls: until it paints, each call takes up much memory.
     /// </summary>
     private const int CallsToGather = 100;
 
@@ -79,7 +77,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     public GlRenderer(bool keepsPicture)
     {
         Changes = new() { KeepsPicture = keepsPicture };
-        // Set another mode than Render does: otherwise, raylib may skip Render's mode, as it still remembers that of an earlier window.
+        // Raylib skips a blend mode that it believes to be set, and may still remember Render's from an earlier window. So set another one first.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Gl.ReleaseShaderCompiler();
     }
@@ -138,7 +136,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private void PaintArea(DrawList list, in PixelBox area, Ground ground)
     {
         var part = Viewport.Part(area);
-        // Clear and paint only this part. If that is the whole picture, clear the black bars beside it, too.
+        // Limit painting to this part. If it is the whole picture, set no limit, so that the black bars beside it are cleared, too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
         if (ground.End == 0) Rlgl.ClearScreenBuffers();

@@ -5,7 +5,7 @@ namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
 /// The background of a part of the screen: everything that is drawn there before the first thing that moves, stored as one picture. While a hero breathes in
-/// front of a wall, a bar and a door, only the hero has to be painted.
+/// front of a wall, only the hero has to be painted.
 /// </summary>
 /// <param name="picturesOfRest">For how many frames something has to stand still before it becomes part of the background.</param>
 internal sealed class Ground(int picturesOfRest) : IDisposable

@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Stored pictures of what stands still behind moving things, so that it need not be painted for each frame: one for the whole screen, and one for each place
-/// where something small keeps moving.
+/// The stored backgrounds behind moving things, which needn't be painted for each frame: one for the whole screen, and one for each place where something
+/// small keeps moving.
 /// </summary>
 internal sealed class Grounds : IDisposable
 {
@@ -30,7 +30,7 @@ internal sealed class Grounds : IDisposable
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // Look for an unchanged background only if the renderer keeps the last picture: otherwise, it repaints everything.
+        // Store a background only if the window keeps its last picture. Otherwise, each frame is painted whole.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {
@@ -47,7 +47,8 @@ internal sealed class Grounds : IDisposable
     }
 
     /// <summary>
-    /// Returns a stored background that covers this area, or a new one. Much larger ones are not used: where more things move, less can be stored.
+    /// Returns a stored background for this area, or a new one. It is never much larger than the area: the more things move in it, the less of it can be
+    /// stored.
     /// </summary>
     private Ground PlaceOf(in PixelBox area, in PixelBox screen)
     {

@@ -1,8 +1,8 @@
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Frees the main memory of pictures that are already on the graphics card. .NET itself would wait until there are hundreds of megabytes of it. Only then
-/// would the textures of unused pictures be unloaded, too.
+/// Frees the main memory of pictures that are already on the graphics card, and so lets the textures of unused pictures be unloaded. .NET itself would wait
+/// until there are hundreds of megabytes.
 /// </summary>
 internal sealed class Leftovers
 {

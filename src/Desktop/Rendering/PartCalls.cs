@@ -74,5 +74,5 @@ internal sealed class PartCalls
     }
 }
 
-/// <summary>Triangles that are drawn together. If IsExact, the texture's pixels fall exactly on the screen's, and none is mixed from its neighbours.</summary>
+/// <summary>Triangles that are drawn in one call. IsExact: whether each pixel of the texture falls on exactly one pixel of the screen.</summary>
 internal readonly record struct PartCall(Surface Texture, Surface? Mask, bool IsExact, int First, int Count);

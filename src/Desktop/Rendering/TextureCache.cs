@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// The textures: copies of the game's pictures on the graphics card. Only changed rows are copied. A picture that won't change any more is then deleted from
-/// main memory, and its texture is unloaded when the game no longer refers to the picture. Other textures are unloaded if not shown for a while.
+/// Copies the game's pictures to the graphics card, as textures. A finished picture then leaves main memory, and its texture is unloaded when the game no
+/// longer refers to the picture. Other textures are unloaded if not shown for a while.
 /// </summary>
 internal sealed unsafe class TextureCache : IDisposable
 {
@@ -130,7 +130,7 @@ internal sealed unsafe class TextureCache : IDisposable
             var copy = copies[i];
             if (copy.Picture.TryGetTarget(out var surface))
             {
-                // Copy the last changes of a finished picture to the graphics card.
+                // Copy the last changes of a finished picture to the graphics card, so that its main memory can be freed.
                 if (surface.IsFinished) CopyOf(surface);
                 if (surface.IsFinished || frame - copy.LastUsed <= FramesToKeep) continue;
                 copyOf.Remove(surface);

@@ -77,9 +77,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         WaitFor(Raylib.CloseAudioDevice);
     }
 
-    /// <summary>
-    /// Runs a step with a time-out. On Linux the sound goes through a service, and the library waits for ever if the service hangs or has ended.
-    /// </summary>
+    /// <summary>Runs a call of the sound library with a time-out: on Linux, it never returns if the system's sound service hangs or has ended.</summary>
     private static void WaitFor(Action step)
     {
         if (!OperatingSystem.IsLinux())
