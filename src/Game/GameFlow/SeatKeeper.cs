@@ -121,7 +121,7 @@ internal static class SeatKeeper
         if (avatar.choice.IsSelectable)
         {
             avatar.choice.RemovePlayerSelectableHighlight();
-            // The last player who could be chosen has just left: cancel the choice.
+            // Cancel the card or ability if its last possible target has just left.
             if (!Game.avatars.Exists(static seat => seat.choice.IsSelectable)) NotificationCenter.Post(NotificationType.CancelledAction);
         }
 

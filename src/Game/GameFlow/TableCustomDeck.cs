@@ -44,7 +44,7 @@ public abstract class TableCustomDeck : ITableCustomDeck
         }
 
         AnimatedIntroOutro(isIntro: true);
-        // The pile of a busted seat may be hidden, and then starts no routine.
+        // If the pile is hidden, as at a busted seat, no routine starts: call back at once.
         if (actionCardsFan.StartRoutine(DealCardsCoroutine(table, onComplete)) is null) onComplete?.Invoke();
     }
 
@@ -55,7 +55,7 @@ public abstract class TableCustomDeck : ITableCustomDeck
     /// <summary>Shows a new action card in the seat's pile.</summary>
     protected abstract ActionCardView SpawnActionCardToFan(ActionCard card);
 
-    /// <summary>Shows all cards that have no view yet, the oldest first. Some may be left from a hand that was called off during the deal.</summary>
+    /// <summary>Shows all action cards of the player that aren't in the seat's pile yet, the oldest first.</summary>
     private IEnumerator DealCardsCoroutine(Table table, Action? onComplete)
     {
         var player = table[localSeatIndex];

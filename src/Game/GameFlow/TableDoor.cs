@@ -10,9 +10,7 @@ internal sealed class TableDoor(Table table, Stake stake)
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>
-    /// Whether a card or ability acts. A card that still waits for its target doesn't count: the player may want to leave instead of choosing.
-    /// </summary>
+    /// <summary>Whether the player must wait for a card or ability before leaving. One that still waits for its target doesn't count.</summary>
     private static bool IsCardAtWork => IsCardInPlay && GameController.IsCardOrAbilityActing;
 
     private static bool IsCardInPlay => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
@@ -25,7 +23,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         if (isWaiting)
         {
             NotificationBanner.Say("leaveTable.afterCard", static () => !IsCardAtWork);
-            // Wait until no card acts any more; in the player's own turn, also until no card needs a choice.
+            // Wait until the card has acted. In the player's own turn, also wait while it needs another choice.
             Game.WaitAtTable(static () => !(Game.IsLocalPlayerPlaying ? IsCardInPlay : IsCardAtWork), () =>
             {
                 if (isWaiting) Try();
@@ -62,10 +60,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         return false;
     }
 
-    /// <summary>
-    /// Gives up the seat in a tournament if the service runs in the game's own process, and so ends with the game. Any other service keeps the seat for a
-    /// while.
-    /// </summary>
+    /// <summary>Deletes the stored place in a tournament if the service runs inside the game: it then ends with the game, and can't keep the place.</summary>
     private static void GiveUpPlace()
     {
         if (OnlineServices.Instance.Rooms.EndsWithGame) KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);

@@ -28,10 +28,7 @@ internal sealed class TableMoney
     /// <summary>Lets the local player leave the table.</summary>
     public TableDoor Door { get; }
 
-    /// <summary>
-    /// Stores on this machine which chips the local player takes home from a cash table. Winnings count as soon as the hand is won, so that they aren't lost if
-    /// the game ends before the seat shows them.
-    /// </summary>
+    /// <summary>Stores on this machine how many chips the local player takes home from a cash table, in case the game crashes or is closed.</summary>
     public void Keep()
     {
         if (table.tableData.type != TableType.CashGame || table[0].IsBot || FTUEManager.IsInTutorial) return;

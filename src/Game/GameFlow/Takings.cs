@@ -1,23 +1,23 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// The "takings": the chips that the local player takes home if he or she leaves the cash table now. The game announces each change of them to the room. When
-/// the player leaves or is disconnected, the last announcement that the service has passed on decides.
+/// The "takings": the chips that the local player takes home if he or she leaves the cash table now. The game announces each change of them to the room. A
+/// player who leaves or is disconnected gets the chips of the last announcement that the service has passed on.
 /// </summary>
 internal sealed class Takings(Table table, Payout payout)
 {
     /// <summary>
-    /// The last announcement of the takings that was echoed (at first, the buy-in), and all later ones. Number: the announcement's number among this client's
+    /// The announcements of the takings: the last echoed one (at first, the buy-in), and all later ones. Number: the announcement's number among this client's
     /// messages. Home: the takings without the chips bought after the buy-in.
     /// </summary>
     private readonly List<(int Number, int Home)> words = [];
 
-    /// <summary>
-    /// The takings if the service stops during this hand: then all bets are returned. HandsPaid is the number of hands that were already paid.
-    /// </summary>
+    /// <summary>The takings if the service stops during this hand, so that all bets are returned. HandsPaid: how many hands were paid before.</summary>
     private (int Home, int HandsPaid) ifServiceEnds;
 
-    /// <summary>The takings if the service stops before it has noted that the last hand was paid: then the bets of that hand are returned, too.</summary>
+    /// <summary>
+    /// The takings if the service stops before it has noted that the last hand was paid: the player then gets the bets back instead of the winnings.
+    /// </summary>
     private int ifUnpaid;
 
     private (int Hand, int Chips) told;
@@ -54,14 +54,14 @@ internal sealed class Takings(Table table, Payout payout)
     public void OnBought(int chips) => Bought += chips;
 
     /// <summary>
-    /// Stores the takings on this machine, and then announces them to the room if they have changed. After a crash, the game asks the service which
-    /// announcements have arrived. To be called before a move that costs chips is sent.
+    /// Stores the takings on this machine, in case the game crashes, and then announces them to the room if they have changed. Call this before sending a move
+    /// that costs chips.
     /// </summary>
     public void Tell()
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // At first the takings are the whole buy-in, even after ante and blind, until an announcement reaches the room.
+        // Begin with the whole buy-in: it counts as the takings until the first announcement reaches the room.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -85,7 +85,8 @@ internal sealed class Takings(Table table, Payout payout)
     public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
     /// <summary>
-    /// Stores the final takings after the service has confirmed that the player has left the room. It has passed on all messages, so the bet is lost.
+    /// Stores the final takings once the service has confirmed that the player left the room. By then all announcements were passed on, so the last one
+    /// counts.
     /// </summary>
     public void Settle()
     {
@@ -103,10 +104,10 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Once all messages of this client are echoed, update what the player takes home if the service ends. After the roll call, only the master client has
-        // to wait, as the others may not have its result yet.
+        // Update these takings only when the others have all messages of this client. After the roll call only the master client has to wait for that, as it
+        // has sent the result.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // If the service runs inside the game, its end calls off no hand: the player then takes home no less than last announced.
+        // If the service runs inside the game, it never ends alone: don't let this case lower the takings below the last announcement.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;
