@@ -62,7 +62,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     {
         if (Book.isClaiming || achievementData is not { } claimed) return;
         Book.isClaiming = true;
-        // Describe the reward before it is paid: once the player has all cards of a rarity, the text names gold instead.
+        // Describe the reward now: once it is paid, the player may own all cards of that rarity, and the text would name gold instead.
         var pay = Reward.Describe(claimed.rewards);
         claimed.Claim(isPaid =>
         {
@@ -75,7 +75,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             NotificationBanner.Say(World.Localisation.Format("achievement.claimed", pay));
-            // After a page turn, this poster may show another achievement.
+            // Only animate the poster if it still shows this achievement: the player may have turned the page.
             if (achievementData == claimed) StartRoutine(Jump());
         });
     }

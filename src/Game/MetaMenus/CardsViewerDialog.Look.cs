@@ -101,7 +101,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
         Paper(below, side);
         var sheet = PageTurningLook.Page(book, place, PageSize, side < 0, Depth + Sheets, Depth + Fold);
         Paper(sheet.front.Picture, side);
-        // The page's content lies above this paper, and so gets taps first.
+        // This collider lets the player turn the page. The page's content lies above it, and so gets taps first.
         var ground = Parts.At(sheet.Object, "Paper");
         ground.Add<BoxCollider>(static collider => collider.Size = new(PageSize, 0f));
         ground.Add<PageCorner>(corner => (corner.page, corner.turning, corner.turned) = (sheet, () => pages.PrepareTurn(side), () => pages.EndTurn(side)));

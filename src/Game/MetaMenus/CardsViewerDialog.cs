@@ -75,7 +75,9 @@ public sealed class CardsViewerDialog : Dialog
         set => claimant = value ? PlayerData.UserID : null;
     }
 
-    /// <summary>The collection book stays visible under a message box, except while a card or poster is enlarged, which would cover the message.</summary>
+    /// <summary>
+    /// Whether the collection book stays visible under a message box: not while a card or poster is enlarged, as that would cover the message.
+    /// </summary>
     public override bool StaysUnderMessages => seenLarge is null;
 
     /// <summary>
@@ -112,9 +114,7 @@ public sealed class CardsViewerDialog : Dialog
         return false;
     }
 
-    /// <summary>
-    /// Adds the cards that the account lists as seen. Cards that only this machine lists stay in the list: the game may have ended before it reported them.
-    /// </summary>
+    /// <summary>Joins the account's list of seen cards with this machine's, which may contain cards that were never reported to the account.</summary>
     public static void AddSeenCards(string inAccount) =>
         SeenCards = inAccount + string.Concat(Enum.GetNames<CardType>().Where(
             kind => SeenCards.Contains(kind, StringComparison.Ordinal) && !inAccount.Contains(kind, StringComparison.Ordinal)));
@@ -123,7 +123,7 @@ public sealed class CardsViewerDialog : Dialog
     public void OnShowMsg()
     {
         isEditingDeck = true;
-        // Report the achievements again: some count the balance, which got a table's chips back only after the last report.
+        // Report the achievements again: some depend on the balance, which a table's chips may have changed since the last report.
         AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);
@@ -220,7 +220,7 @@ public sealed class CardsViewerDialog : Dialog
         PlayerData.MarkAsChanged();
         if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
         {
-            // The removed card's slot is free now: fill it if another card of the deck has none.
+            // If another card of the deck has no slot yet, give it the removed card's.
             deckViewer.RestoreDeck(selectedCardsDeck);
         }
         else
@@ -298,7 +298,7 @@ public sealed class CardsViewerDialog : Dialog
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // Hide the explanation, which is still visible if the card was put back because another dialog covers the book.
+        // If another dialog has covered the book, the card was put back while its explanation was visible: hide it now.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);

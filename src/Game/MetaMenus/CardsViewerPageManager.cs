@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The two open pages of the collection book. The player turns them by hand or with arrows; the next page becomes visible below.</summary>
+/// <summary>The two open pages of the collection book. The player turns them by dragging a corner, or with arrows.</summary>
 public sealed class CardsViewerPageManager : Component
 {
     private const float TimeToTurn = 0.5f;
@@ -70,7 +70,7 @@ public sealed class CardsViewerPageManager : Component
     {
         var next = currentPage + step;
         if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
-        // The player may first have begun to turn the opposite page: clear what was laid out below it.
+        // If the player had begun to turn the opposite page, clear the page that was laid out below it.
         CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;

@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The sign that shows the progress of the player's mission, at the top of the screen at the mission's table. The mission's text appears for a moment at
-/// first, after each step and after a tap.
+/// Shows the progress of the player's mission, at the top of the screen at the mission's table. The mission's text appears for a moment at first, after each
+/// step and after a tap.
 /// </summary>
 public sealed class CurrentMissionUI : Component, IClickHandler
 {

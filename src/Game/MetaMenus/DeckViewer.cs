@@ -49,7 +49,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     public void CardDraggingStart(ActionCardView actionCardView)
     {
         var card = actionCardView.actionCard!;
-        // The deck isn't shown yet while the collection book is opening.
+        // While the collection book is opening, the deck isn't visible yet: ignore the drag.
         if (!cardSlotManager.Object.IsActiveInHierarchy || IsInDeckViewer((CardType)card.GetActionCardByteCode())) return;
         iconBeingDragged = Spawn(card, actionCardView.Object.Position);
         iconBeingDragged.SetDepth(cardSlotManager.slotsDepth + 2);

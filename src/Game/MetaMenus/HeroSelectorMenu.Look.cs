@@ -43,7 +43,7 @@ internal static class HeroSelectorMenuLook
         var beam = Parts.At(holder, "Board", new(layout.PlayX - 8f, BeamY));
         var scale = MathF.Min(1f, 0.49f * layout.Width / BoardSize.X);
         beam.LocalScale = new(scale);
-        // The height that the smaller description of the hero leaves free on narrow screens.
+        // On narrow screens the hero's description is smaller: this is the height that it leaves free.
         var spare = (BeamY - BottomY) * (1f / scale - 1f);
         MenuParts.Slide(beam, new(900f, 0f));
         var board = Parts.At(beam, "Hanging").Add<HangingBoard>();

@@ -34,7 +34,6 @@ public sealed class HeroSelectorMenu
     public void Show()
     {
         IsActive = true;
-        // Make the heroes' medallions only when the menu is first opened.
         if (!IsInitialised) Initialise();
         // A loot sack may have unlocked a hero since the menu was last open.
         foreach (var selector in heroSelectors) selector.IsLocked = HeroBustManager.IsHeroLocked(selector.HeroIndex);

@@ -102,7 +102,7 @@ public sealed class HeroSpeechBubbleMenu
         active.AddOnDragDropItemRemovedCallback(OnRemoved);
         active.Initialise(
             SpeechBubbleManager.MaxActive, null, 0, null, indexes.Count, (i, item) => Fill(item, indexes[i], UiDragRestriction.None));
-        // From now on, sort by position, so that dragging changes the saved order.
+        // The saved order is laid out by now: sort by position from now on, so that dragging can change the order.
         MyTween.WaitForAFrame(active, () => MyTween.WaitForAFrame(active, () => active.Sorting(UiSorting.Vertical)));
     }
 
@@ -160,7 +160,7 @@ public sealed class HeroSpeechBubbleMenu
             AnalyticsManager.Instance.ItemAcquired(
                 "HeroSpeechBubbleMenu", purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "SPEECHBUBBLE");
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
-            // If the player has closed the menu meanwhile, the list's item may already show another saying.
+            // Mark the item as bought only if it still shows this saying: the player may have closed the menu meanwhile.
             if (saying.item.index == index) saying.IsOwned = true;
         });
     }

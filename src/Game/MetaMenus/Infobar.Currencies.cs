@@ -50,7 +50,7 @@ public sealed partial class Infobar
         if (delta == 0) return;
         var earlier = counter.count;
         counter.count = CoroutineRunner.RunCoroutine(Count(counter, shownSum, delta > 0 ? TimeToArrive : 0f));
-        // Stop the counter's earlier animation: the new one covers its change, too.
+        // Stop the counter's earlier animation: the new one runs to the current balance anyway.
         earlier?.Stop();
         // If the info bar is still sliding in, aim at the icon's final position.
         var icon = counter.GetIconPosition(worldPos: true) - (infoBarElementsContainer.transform.LocalPosition * infobarAnchor.LocalScale * UiRoot.Scale);

@@ -71,7 +71,7 @@ internal sealed class InfobarLook : Look<Infobar>
         root.Add<UiLabel>(label =>
         {
             (label.Font, label.FontSize, label.Size) = (root.World.Resources.Font(Assets.GameAssets.FigureFont), 30f, new(220f, 40f));
-            // Place the label by its upper left corner, which rises to the icon's centre.
+            // The animation moves the label's upper left corner to the icon's centre.
             (label.Pivot, label.Alignment) = (AnchorSide.TopLeft, AnchorSide.Left);
             (label.Color, label.Effect, label.EffectDistance, label.EffectColor) = (Parts.Cream, TextEffect.Outline, 2.5f, Parts.Ink);
         });

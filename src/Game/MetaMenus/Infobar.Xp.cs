@@ -108,7 +108,7 @@ public sealed partial class Infobar
         });
     }
 
-    /// <summary>Raises the level if there are already enough XP: the game was closed during the animation, or the XP come from two machines.</summary>
+    /// <summary>Raises the level if the XP already suffice for the next one, for example because the game was closed during the animation.</summary>
     private void RaiseOverdueLevel()
     {
         if (!IsLoaded || IsGainingXp || PlayerData.IsAtHighestLevel) return;

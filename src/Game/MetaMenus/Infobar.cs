@@ -57,8 +57,7 @@ public sealed partial class Infobar : Component
     private static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
     /// <summary>
-    /// Adds 1 to the count of requests, and shows the info bar if the count is now 1. <see cref="Hide"/> subtracts 1, even from 0: then only the second request
-    /// shows the info bar.
+    /// Shows the info bar at the first request. Each request needs one call of <see cref="Hide"/>: a surplus one would cancel the next request.
     /// </summary>
     public void Show()
     {
@@ -105,7 +104,7 @@ public sealed partial class Infobar : Component
 
     public static DistributionType CheckDistribution() => MenuManager.IsInMainMenu ? DistributionType.Horizontal : DistributionType.Vertical;
 
-    /// <summary>Shows the settings button, or hides it: at a table, which has another one, and while the back button is in the same place.</summary>
+    /// <summary>Shows or hides the settings button. It is hidden at a table, which has another one, and while the back button takes its place.</summary>
     public void ContractSettings(bool contract)
     {
         if (contract || showCount <= 0 || !MenuManager.IsInMainMenu) settingsButtonElement.Hide();

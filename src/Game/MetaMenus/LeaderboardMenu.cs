@@ -7,8 +7,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// The menu with the weekly leaderboards, one for each area, such as the saloon. It lists the best players, those around the local player, and free ranks up to
-/// the fiftieth. For a few seconds, it also shows the rewards.
+/// The menu with the weekly leaderboards, one for each area, such as the saloon. It lists the best players and those around the local player. For a few
+/// seconds, it also shows the rewards.
 /// </summary>
 public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
 {

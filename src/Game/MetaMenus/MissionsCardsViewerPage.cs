@@ -11,7 +11,9 @@ public sealed class MissionsCardsViewerPage : ContainedCardsViewerPage<MissionCa
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>Sorts the current mission first, then those already begun. The others follow by level: first the unlocked tables, the highest first.</summary>
+    /// <summary>
+    /// Sorts the missions: first the current one, then those begun, then those at unlocked tables, the highest first, and last those at locked tables.
+    /// </summary>
     protected override int Urgency(AchievementData goal)
     {
         if (goal == Missions.Chosen) return int.MaxValue;

@@ -87,7 +87,7 @@ public sealed class NewCardDialog : Component
         var (view, texts) = (card.actionCardView, World.Localisation);
         if (card.drawn.Gold == 0)
         {
-            // Describe a new card only if it is enlarged. Otherwise, the label sums up the cards already owned.
+            // The label describes a new card only while it is enlarged. Otherwise, it sums up the cards already owned.
             if (card.isScaled) categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
             yield return ShineNewCardCoroutine(view);
             yield return Wait.Seconds(TimeToLook);

@@ -34,9 +34,9 @@ public sealed class SelectAndBuyButton
         if (isOnLoan != isRaised) label.Object.LocalPosition += new Vector3(0f, isOnLoan ? Raised : -Raised, 0f);
         isRaised = isOnLoan;
         var button = label.Object.GetInParents<UiButton>()!;
-        // A player's first hero must be free: don't offer a locked one.
+        // A player's first hero must be free: hide the button for locked heroes.
         button.Object.IsActive = !isLocked || HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
-        // Locked heroes can be bought, and others chosen if they aren't yet.
+        // A locked hero can be bought, an unlocked one can be chosen if it isn't yet.
         button.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;
     }
 }

@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
-/// Offers free chips for an advert, in <see cref="FreeChipsDialog"/>. If the player can't pay for any seat, the chip store is open when the advert ends.
+/// Offers free chips for an advert, in <see cref="FreeChipsDialog"/>. After the advert, a player who can't pay for any seat finds the chip store open.
 /// </summary>
 public sealed class WatchAdPanelChipReminder : WatchAdPanel
 {
