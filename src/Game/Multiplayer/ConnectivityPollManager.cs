@@ -12,8 +12,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private const int FailedPingsDisconnectionsTrigger = 2;
     private const float LongestSilence = 3f;
 
-    // Seconds until a ping counts as failed. The limit is higher after a failed ping: the next one then opens a new connection, which takes several times as
-    // long on a slow network.
+    // Seconds until a ping counts as failed. After a failed ping, the next one opens a new connection, which takes longer.
     private const float LongestAnswer = 5f;
     private const float LongestAnswerOnNewConnection = 15f;
 
@@ -105,7 +104,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        // Only show the overlay away from rooms: a room has a connection of its own, which may still work.
+        // Don't cover the screen in a room: it has a connection of its own, which may still work.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.WaitingForInternet();
     }
 

@@ -18,7 +18,7 @@ internal sealed class EventQueue
 
     public int Count => calls.Count;
 
-    /// <summary>Whether this client's hand waits for another client or, despite the name, for the local player's move.</summary>
+    /// <summary>Whether the hand on this client waits for another client, for the local player's move, or for the next hand.</summary>
     public static bool IsWaitingForOthers =>
         Game.WaitingForRemotePokerAction || Room.gameStateManager.IsWaitingForGameState ||
         Game.pokerActionsPanel.IsShowing || Game.IsBetweenHands;
@@ -38,7 +38,8 @@ internal sealed class EventQueue
     public void Clear() => calls.Clear();
 
     /// <summary>
-    /// Drops the events of old master clients, except the list of players who can win the pot: other clients may already have used it to pay out the pot.
+    /// Drops the events of old master clients. Only the list of players who can win the pot is still processed: other clients may already have used it to pay
+    /// the pot.
     /// </summary>
     public void ForgetMC()
     {
@@ -82,8 +83,8 @@ internal sealed class EventQueue
     }
 
     /// <summary>
-    /// Whether a player's choice for a card has arrived before the card itself. The choice comes straight from the player, the card only after the master
-    /// client has approved it. Such a choice goes back to the end of the queue until the card is played, or the turn is over.
+    /// Whether a player's choice for a card has arrived too early: it comes straight from the player, but the card only once the master client has approved
+    /// it. The choice then waits in the queue until the card is played, or the turn is over.
     /// </summary>
     private static bool IsAheadOfItsCard(EventCall call) =>
         !ActionCardsMenu.IsActionCardInProgress && Game.WaitingForRemotePokerAction && Game.CurrentPlayerActorId == call.senderid;
@@ -100,19 +101,22 @@ internal sealed class EventQueue
         _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 
-    /// <summary>Whether a move belongs to a later turn, judged by player and number. Sitting out is possible in any turn, so only its number counts.</summary>
+    /// <summary>
+    /// Whether a move belongs to a later turn: its player isn't on turn, or its number is too high. Sitting out is possible in any turn, so only the number
+    /// counts.
+    /// </summary>
     private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 
     /// <summary>
-    /// Leaves an early event, and all after it, in the queue. If this client still waits although the others have gone on, it catches up: it skips to the next
-    /// hand if that is queued, or requests the master client's table if many events of the master client are queued.
+    /// Leaves an event that comes too early in the queue, with all later ones. If this client has fallen behind the others, it catches up: it skips to the
+    /// next hand, or requests the master client's table.
     /// </summary>
     private void Hold(EventCall call)
     {
         if (IsWaitingForOthers)
         {
-            // The other clients have finished this hand, and the start of the next one brings a complete table.
+            // If the next hand's start is queued, the others have finished this hand: skip to the next one, which begins with a complete table.
             if (Holds(static call => call.Event.Moment == When.NextHand)) SkipToNextHand();
             else if (CountOf(static call => call.isFromMC) > MostEventsBehindAMove && !Room.IsSucceeding) Room.Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
         }

@@ -146,8 +146,8 @@ public sealed class GameState
     }
 
     /// <summary>
-    /// Sends the master client's table, and waits until the service has echoed it, and with it all earlier messages. Otherwise a player on the master client
-    /// could cut the connection, see what a move leads to, and only then decide whether the others ever hear of that move.
+    /// Sends the master client's table, and waits until all its messages are echoed. Otherwise the player at the master client could see what a move leads to,
+    /// and cut the connection before the others hear of that move.
     /// </summary>
     private IEnumerator TellTable()
     {
@@ -163,16 +163,13 @@ public sealed class GameState
         }
     }
 
-    /// <summary>
-    /// Whether a table belongs to a move that is over. After a change of the master client, the old and the new one may both have sent a table for the same
-    /// move.
-    /// </summary>
+    /// <summary>Whether a table belongs to a move that is over: both the old and the new master client may have sent one for it.</summary>
     private static bool IsOfEarlierMove(byte[] state) => Table.MoveOf(state) < Table.moveCount;
 
     /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // Don't change the wait for a table that replaces this client's own: this routine stops when that table arrives.
+        // If a table that replaces this client's is already awaited, don't change that wait: the table's arrival stops this routine.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();

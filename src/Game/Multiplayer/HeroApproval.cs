@@ -46,12 +46,12 @@ internal static class HeroApproval
         Approve(player, isLateJoin);
         if (isLateJoin)
         {
-            // Let bots fold that have paid at most ante and blind, so that the late joiner's first hand begins earlier. Others would give away their bets.
+            // Let bots fold, so that the late joiner's first hand begins earlier. Bots that have bet more than ante and blind play on.
             foreach (var bot in game.Table.GetAiPlayers()) bot.Mind.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
         else if (Room.isGameStarted)
         {
-            // The table can't be sent while cards are being dealt or an action card acts.
+            // Wait to send the table while cards are being dealt or an action card acts.
             game.WaitAtTable(() => !game.Table.IsBeforeFirstDecision && !GameController.IsCardOrAbilityActing, () => SendTableForTurn(actorId));
         }
     }

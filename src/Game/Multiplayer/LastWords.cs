@@ -19,8 +19,8 @@ internal sealed class LastWords
     }
 
     /// <summary>
-    /// Stores a player's stack before the hand as the chips that he or she takes home, if this client has received no announcement of them. For example, a late
-    /// joiner has missed the announcements of players who are disconnected now.
+    /// Stores a player's stack before the hand as the chips to take home if this client has received no announcement of them, for example because it joined
+    /// late.
     /// </summary>
     /// <param name="hand">The number of the previous hand.</param>
     public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));

@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 internal sealed class MoveApproval
 {
-    /// <summary>Moves that the local player made as master client. If a new master client approves the last one, it must not be played again.</summary>
+    /// <summary>Moves that the local player made as master client. If a new master client approves one of them, it must not be played again.</summary>
     private readonly HashSet<PlayerActionCommand> ownActionsAsMC = [];
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
@@ -17,7 +17,7 @@ internal sealed class MoveApproval
     /// <summary>The last poker move that each opponent has sent for approval, by actor id.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
-    /// <summary>The local player's moves and choices in this hand, even undone ones, which the master client may still approve.</summary>
+    /// <summary>All moves and choices of the local player in this hand, even undone ones: the master client may still approve them.</summary>
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
@@ -37,8 +37,8 @@ internal sealed class MoveApproval
     public bool IsWaiting => actionsWaitingForApproval.Count > 0;
 
     /// <summary>
-    /// The chips that the local player's last move has yet to take from the stack, for example because it waits for approval. A player who leaves now loses
-    /// them, as the master client may still approve the move. 0 once the turn is over.
+    /// What the local player's last move costs, as long as these chips are still in the stack. A player who leaves now loses them, as the master client may
+    /// still approve the move. 0 once the turn is over.
     /// </summary>
     public int ChipsToCome => Game.LocalPlayer is not { isWaitingForTurn: true } player ? 0
         : Math.Max(player.CostOfSnappedTrap, ownMove is { } move && move.Move == Game.Table.moveCount ? player.CostOf(move) : 0);
@@ -76,10 +76,7 @@ internal sealed class MoveApproval
         Ask(action);
     }
 
-    /// <summary>
-    /// Calls back, in a later frame, when a move no longer waits for approval. Never calls back if the move is refused, if the hand ends, or if the master
-    /// client's table replaces the local one and so undoes the move.
-    /// </summary>
+    /// <summary>Calls back, in a later frame, once a move no longer waits for approval. Never calls back if the move is undone or the hand ends.</summary>
     public void WaitFor(PlayerActionCommand action, Action onComplete)
     {
         Game.HandRoutines.Start(Run(actionsWaitingForApproval));
@@ -94,13 +91,13 @@ internal sealed class MoveApproval
     /// <summary>Whether this answers a move of the local player that still waits for approval.</summary>
     public bool IsWaitingFor(PlayerActionMessage answer) => answer.ActorId == Room.LocalActorId && actionsWaitingForApproval.Contains(answer.Action);
 
-    /// <summary>Whether an approved move is the local player's own, and was already made here: before its approval, or as master client.</summary>
+    /// <summary>Whether an approved move is one that the local player has already made here.</summary>
     public bool IsMadeHere(PlayerActionMessage approved) => IsWaitingFor(approved) || IsOwnAsMC(approved);
 
     /// <summary>Drops the moves that wait for approval, because the table at which they were made is replaced.</summary>
     public void ForgetWaiting() => (actionsWaitingForApproval, ownMove) = ([], null);
 
-    /// <summary>Notes that the master client has changed. All players then send their moves that still wait for approval to the new one.</summary>
+    /// <summary>Notes that the master client has changed: all players then send their waiting moves again, to the new one.</summary>
     public void NoteSwitch()
     {
         moveOfSwitch = Game.pokerTable?.moveCount ?? -1;
@@ -113,8 +110,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Approves the local player's waiting moves, as this client is now the master client, and sends them to the others. A move comes too late if the old
-    /// master client has already folded the player after a time-out.
+    /// Sends the local player's waiting moves to the others as approved, now that this client is the master client. Leaves out moves that come too late, as
+    /// the old master client has already folded the player.
     /// </summary>
     public void ApproveOwn()
     {
@@ -223,8 +220,8 @@ internal sealed class MoveApproval
     private static bool IsTimely(PlayerActionCommand action, int actorId) => HasTurn(action, actorId) && action.Move == Game.Table.moveCount;
 
     /// <summary>
-    /// Whether it is the player's turn for this move. When a turn has ended, for example by a time-out, the seat stays the current one for a while: the player
-    /// can then only make a choice for a card in progress, or cancel the card.
+    /// Whether the player may make this move now. After a time-out the seat stays the current one for a while: the player can then only choose for a card in
+    /// progress, or cancel it.
     /// </summary>
     private static bool HasTurn(PlayerActionCommand action, int actorId)
     {
@@ -234,9 +231,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays an approved move of the local player that this client lacks: the master client made it after a time-out, or a restored table has undone it. A bet
-    /// is only played if the player has made it in this hand, and it costs no more now than it did then. A fold that the player didn't choose triggers a bear
-    /// trap only in a tournament.
+    /// Plays an approved move of the local player that this client lacks: the master client made it after a time-out, or a resync has undone it. A bet is only
+    /// played if the player has made it in this hand, and it costs no more now than it did then.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

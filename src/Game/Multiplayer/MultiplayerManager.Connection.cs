@@ -19,7 +19,7 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>Joins a room of the current table, or opens one if there is none. A player with a kept place there rejoins that room.</summary>
+    /// <summary>Joins a room of the current table, or opens one if there is none. A player whose place was kept rejoins the same room.</summary>
     public void Connect(string displayName) => SetOut(displayName, KeptPlace.At(MenuManager.Instance.currentTableData!));
 
     private void SetOut(string displayName, KeptPlace? oldPlace)
@@ -131,7 +131,7 @@ public sealed partial class MultiplayerManager
         // Stop routines that may be about to open the table.
         StopRoutines();
         eventQueue.Clear();
-        // A player who stops a reconnect to a tournament counts as disconnected, keeps the place, and may try again.
+        // If the player stops a reconnect to a tournament, keep the place, so that he or she may try again.
         var dropsOut = Stay.Phase == StayPhase.ComingBack;
         if (dropsOut) KeepPlace();
         else KeptPlace.GiveUp(Stay.Room);
@@ -167,7 +167,7 @@ public sealed partial class MultiplayerManager
         var isLost = Stay.Phase == StayPhase.Lost;
         Stay.MoveTo(StayPhase.Away);
         if (isLost) return;
-        // The player left on purpose: the next search must not prefer this room.
+        // The player left on purpose: forget this room, so that the next search doesn't prefer it.
         Stay = new();
         MenuManager.throbbler.StopReconnecting();
         Client!.Disconnect();
@@ -281,7 +281,7 @@ public sealed partial class MultiplayerManager
     {
         LogFeedback($"[FF0000]Disconnected. Forced By Player: {Stay.Phase is StayPhase.Leaving or StayPhase.Away}");
         HxDebug.LogSF("Disconnected: {0}", Stay.Phase);
-        // The connection has closed before the service confirmed that the player left.
+        // If the player was leaving, the service can't confirm that any more: clean up now.
         if (Stay.Phase == StayPhase.Leaving) OnLeftRoom();
         else if (Stay.Phase != StayPhase.Away) OnLineLost();
     }

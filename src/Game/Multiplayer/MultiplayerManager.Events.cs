@@ -7,8 +7,7 @@ namespace Faceoff.GameCore.Multiplayer;
 public sealed partial class MultiplayerManager
 {
     /// <summary>
-    /// The most events processed in one frame. All seats together never send as many in a frame's time, but after a long hand thousands may be queued, and
-    /// would freeze the game.
+    /// The most events processed in one frame. After a long hand thousands may be queued, which would freeze the game if all were processed at once.
     /// </summary>
     private const int MostEventsInFrame = 50;
 
@@ -73,8 +72,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Reads the move in an event at its arrival, as the queue holds back the moves of later turns. If this client is the new master client, the old one's
-    /// approval of its own move becomes a request to approve that move.
+    /// Reads the move in an event at its arrival, as the queue holds back the moves of later turns. If the old master client approves its own move after this
+    /// client was chosen to replace it, that counts as a request.
     /// </summary>
     private EventCall ReadMove(EventCall call)
     {
@@ -87,7 +86,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Whether a member has a seat, now or from the next hand on.</summary>
     internal bool HasSeat(int actorId) => SeatedPlayer(actorId) is not null || ActorIdOrderedListAsOnMC.Contains(actorId);
 
-    /// <summary>Whether to ignore an event while waiting for the master client's complete table: any but the start of a hand.</summary>
+    /// <summary>Whether to ignore an event, as this client waits for the master client's complete table. Only the start of a hand still counts.</summary>
     private bool IsBesideAwaitedTable(EventCall call) => gameStateManager.IsWaitingForForcedGameState && call.Event.Moment != RoomEvent.When.NextHand;
 
     private void AddEventToQueue(EventCall call)
@@ -113,7 +112,7 @@ public sealed partial class MultiplayerManager
     {
         for (var left = MostEventsInFrame; left > 0 && eventQueue.Count > 0; left--)
         {
-            // Check all of this again for each event, as the last one may have changed it.
+            // Check these conditions before each event, as the last one may have changed them.
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
             // While a card or ability acts, only process events if a card waits for another client's random draw.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
@@ -156,7 +155,7 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // Ignore the event of an earlier master client: this client sends its own only after its wait for players.
+            // This client sends the event only after its wait for players. An earlier one comes from a former master client: ignore it.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }

@@ -21,7 +21,7 @@ public sealed partial class MultiplayerManager
         var state = GameController.Instance.Table.SerializeForNetwork();
         KeepTable(state);
         Declare(EventCode.StartMatch, state);
-        // Reset only after Declare, which still works out from the last hand what the local player takes home.
+        // Reset these only after Declare, which still needs those of the last hand to work out what the local player takes home.
         (Approval, RollCall) = (new(), new(HandsPaid));
     }
 
@@ -39,7 +39,7 @@ public sealed partial class MultiplayerManager
     public void OnStartMatch(byte[]? pokerTableState, int seed, int handsPaid)
     {
         HxDebug.Log("Received EventCode.StartMatch");
-        // Cancel action cards in use before the new hand begins: their Stop command belongs to the old one.
+        // Cancel action cards in use before the new hand begins: their Stop command belongs to the old hand.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
         (Approval, RollCall) = (new(), new(handsPaid));
@@ -58,7 +58,7 @@ public sealed partial class MultiplayerManager
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
         if (!IsSeatListForTable) return;
-        // A client is a late joiner if it hasn't received the event that all players have heroes, whatever the seat list says.
+        // If this client hasn't received the event that all players have heroes, it is a late joiner, whatever the seat list says.
         if (!Connection.HasWaitedForLastPlayer)
         {
             var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
@@ -78,7 +78,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        // Leave a new table that doesn't begin with its first hand: later hands of a tournament have higher blinds.
+        // Leave a new table that doesn't begin with its first hand: in a tournament, its blinds would be too high.
         if (Stay.Phase == StayPhase.Gathering && Table.HandsBefore(pokerTableState) > 0)
         {
             HxDebug.LogWarning("The master client's first hand can't be hand " + Table.HandsBefore(pokerTableState));

@@ -67,7 +67,7 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("{0} ({1}) has left the room", player.NickName, player.ActorNumber);
         var game = GameController.Instance;
         var leaver = isGameStarted ? SeatedPlayer(player.ActorNumber) : null;
-        // Only show that the player is gone. A bot gets the seat when nothing moves on the table, or with the next hand if the last betting round is over.
+        // For now, only show that the player is gone: a bot gets the seat later, when nothing moves on the table.
         if (leaver is not null) game.UpdatePlayerAvatarVisuals(leaver, skipAnimation: true);
         if (leaver is not null && leaver == game.CurrentPlayer)
         {
@@ -79,7 +79,7 @@ public sealed partial class MultiplayerManager
         if (IsMasterClient)
         {
             HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
-            // SeatKeeper removes players with a seat later, when nothing moves on the table.
+            // Players with a seat stay in the list for now: SeatKeeper removes them when nothing moves on the table.
             if (!isGameStarted || CheckIfLatePlayer(player.ActorNumber)) RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
             if (!isGameStarted) playersRoomConectionManager.CheckIfLastPlayerByMC();
         }

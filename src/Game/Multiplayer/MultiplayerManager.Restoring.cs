@@ -77,7 +77,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Waits for the master client's next table, which replaces this client's.</summary>
     internal void Resynchronise(EnumSubElement reason)
     {
-        // The new table has already arrived, and the queued events refer to it: keep them.
+        // If the new table has already arrived, keep the queued events, as they refer to it.
         if (restoration.IsUnderWay) return;
         gameStateManager.ForceGameStateDialog(reason);
         eventQueue.Clear();

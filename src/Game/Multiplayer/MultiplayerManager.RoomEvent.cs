@@ -4,7 +4,7 @@ public sealed partial class MultiplayerManager
 {
     /// <summary>
     /// A kind of room event: who may send it, when it is processed, and what it does. Each kind is one line in <see cref="All"/>. Members without a seat can
-    /// only ask for a seat: accounts are free, so anybody could disturb a table.
+    /// only ask for one: otherwise anybody with a free account could disturb a table.
     /// </summary>
     /// <param name="Teller">The members who may send the event.</param>
     /// <param name="Moment">The point of the hand at which the event is processed.</param>
@@ -65,7 +65,7 @@ public sealed partial class MultiplayerManager
 
         /// <summary>
         /// When an event is processed. An event that waits holds up all later ones, so only the master client's events wait for a point of the hand. Players'
-        /// moves are the exception: they wait until the blinds are paid, which needs no other event.
+        /// moves may also wait for the blinds, which need no other event.
         /// </summary>
         public enum When
         {

@@ -61,8 +61,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Gives one player's entry in the seat list to another player, whose own old entry is removed. Both happen in one step: if the connection broke between
-    /// two steps, the new player might be missing in the list, and never get a seat.
+    /// Replaces a player in the seat list by another one, whose own old entry is removed. Both happen in one step: if the connection broke in between, the new
+    /// player might never get a seat.
     /// </summary>
     public void ReplaceActorIdOrderedListAsOnNewMc(int newPlayerId, byte newHeroIndex, int oldPlayerId, bool isLateJoin)
     {

@@ -83,8 +83,8 @@ public sealed class PlayersRoomConectionManager
 
     public void OnWaitedForLastPlayerToGetHeroApproved()
     {
-        // Ignore the event if the local player is not approved yet, or has resumed an old table. It can also come twice: two players approved at the same
-        // moment both count themselves as the last.
+        // Ignore the event if the local player isn't approved yet, or already has a table. It can come twice: if two players are approved at the same moment,
+        // both send it.
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero || Room.isGameStarted) return;
         // As master client, ignore the event while players still lack a hero: it may have been meant for an earlier master client.
         if (Room.IsMasterClient && !HaveAllHeroes) return;
@@ -129,7 +129,7 @@ public sealed class PlayersRoomConectionManager
 
     public void IncrementPlayersReadyToStart()
     {
-        // If this client hasn't set up a game yet, ignore that a player is ready: the event was meant for an earlier master client.
+        // Ignore the event if this client hasn't set up a game yet: it was meant for an earlier master client.
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();

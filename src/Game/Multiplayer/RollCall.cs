@@ -7,14 +7,15 @@ namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
 /// The roll call: decides before a hand is paid which players can win the pot. Clients learn at different moments that a player has left, so the master client
-/// decides for all: it asks who is there, and names the players who answer. It waits for a silent player until he or she reconnects, or the service has noticed
-/// the broken connection. At a cash table a player who leaves after answering still gets what he or she wins. Each hand has a new object of this class.
+/// decides for all: it asks who is there, and names the players who answer. At a cash table a player who leaves after answering still gets what he or she
+/// wins. Each hand has a new object of this class.
 /// </summary>
 /// <param name="paidBefore">The number of hands that the table had paid when this one began.</param>
 internal sealed class RollCall(int paidBefore = 0)
 {
     /// <summary>
-    /// The actor ids of the players who have answered the roll call, or asked for it. All clients note them, as each may become master client.
+    /// The actor ids of the players who have answered the roll call, and of the master client that asked. All clients note them, as each may become master
+    /// client.
     /// </summary>
     private readonly HashSet<int> answered = [];
 
@@ -56,8 +57,7 @@ internal sealed class RollCall(int paidBefore = 0)
     /// </summary>
     public IEnumerator Settle()
     {
-        // If all players were disconnected, the first to reconnect may already have settled the roll call when resuming the table: send the result to the
-        // others.
+        // If this client has resumed the table after all players were disconnected, the roll call may already be settled: send the result to the others.
         if (IsSettled && Room.IsMasterClient) Room.Say(EventCode.RollCalled, present);
         while (!IsSettled)
         {
@@ -104,7 +104,7 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!Room.IsMasterClient) yield break;
         int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, named);
-        // Set `present` only now, as it marks the hand as paid: Declare had to save the player's chips first, in case the service returns the bets.
+        // Mark the hand as paid only now: Declare had to save the player's chips first, in case the service returns the bets.
         present = named;
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }

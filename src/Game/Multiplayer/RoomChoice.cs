@@ -4,8 +4,8 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// Matchmaking: chooses the room that the player joins for a seat at the chosen table. All players who look for the same table choose the same room. If its
-/// master client does nothing, they still meet there, and one of them soon replaces it.
+/// Matchmaking: chooses the room in which the player gets a seat at the chosen table. All players who look for the same table choose the same room, and so
+/// meet there.
 /// </summary>
 internal sealed class RoomChoice
 {
@@ -29,9 +29,7 @@ internal sealed class RoomChoice
 
     public void Avoid(string room) => avoidedRooms.Add(room);
 
-    /// <summary>
-    /// Leaves out a room with a silent master client or no other players until the player has found a table. Meanwhile, only joins rooms whose game has begun.
-    /// </summary>
+    /// <summary>Leaves out a room in which nothing happened, until the player has found a table. Until then, only joins rooms whose game has begun.</summary>
     public void OnSilent(string room)
     {
         leftOutRooms.Add(room);
@@ -41,8 +39,7 @@ internal sealed class RoomChoice
     public void OnRefused() => leftOutRooms.Add(chosenRoom);
 
     /// <summary>
-    /// Notes that the player has cancelled the waiting for a seat. The first time, the same room can be chosen again, as friends may play there. The second
-    /// time in a row, it is left out, as perhaps nobody ever plays there.
+    /// Notes that the player has cancelled the wait for a seat in a room. The second time in a row, the room is left out, as perhaps nobody ever plays there.
     /// </summary>
     public void OnGivenUp(string room)
     {

@@ -62,7 +62,7 @@ internal sealed class RoomDebugView : Component
         if (gui.Button($"Toggle Use same deck for AI: {Room.UseSameDeckForAI}")) Room.UseSameDeckForAI = !Room.UseSameDeckForAI;
         roomWaitTime ??= new("Room Wait Time", MultiplayerManager.TimeOutToSatrtGame);
         if (roomWaitTime.Draw()) MultiplayerManager.TimeOutToSatrtGame = (int)roomWaitTime.Value;
-        // Not before the first hand: the master client that sets up the table must finish that.
+        // Don't change the master client before the first hand, as it must finish setting up the table.
         if (gui.Button("Set Master Client") && Room.isGameStarted) Room.Client!.BecomeMasterClient();
         if (gui.Button("Toggle Multiplayer Debug Info"))
         {

@@ -14,7 +14,7 @@ internal sealed class SeatRequests
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether an event is a request for a seat. It is never queued: the queue stops while winners are shown, and the next hand needs the seat.
+    /// Whether an event is a request for a seat. Requests skip the queue, which stops while winners are shown: the seat must be ready for the next hand.
     /// </summary>
     public static bool IsOne(EventCall call) => !Room.HasSeat(call.senderid);
 

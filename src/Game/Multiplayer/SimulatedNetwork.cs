@@ -18,7 +18,7 @@ internal sealed class SimulatedNetwork
 
     private static Clock Clock => World.Current.Clock;
 
-    /// <summary>Called when a room event was queued. The first in the queue starts the delay after which a simulated burst lets all through.</summary>
+    /// <summary>Called when a room event was queued. The first one starts the delay after which a simulated burst releases the whole queue.</summary>
     /// <param name="waiting">The number of events in the queue.</param>
     public void OnEventQueued(int waiting)
     {

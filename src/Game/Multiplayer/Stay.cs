@@ -1,15 +1,13 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>
-/// The local player's stay in a room: its phase, from the search for a room until the return to the menus. Each search begins a new one.
-/// </summary>
+/// <summary>The local player's stay in a room: its phase, from the search for a room until the return to the menus. Each search begins a new stay.</summary>
 /// <param name="lostRoom">The name of the room to which the connection was lost; empty for none.</param>
 /// <param name="oldPlace">The kept place to which the player reconnects; null for any free seat.</param>
 internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
 {
     public StayPhase Phase { get; private set; }
 
-    /// <summary>The room's name; during a search, that of the last room: the search prefers it, as friends may be there.</summary>
+    /// <summary>The room's name. During a search, the name of the last room: the search prefers that room, as friends may be there.</summary>
     public string Room { get; private set; } = lostRoom;
 
     /// <summary>The kept place in a tournament to which the player reconnects; null for none.</summary>

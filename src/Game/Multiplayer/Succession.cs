@@ -24,8 +24,8 @@ internal sealed class Succession
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether others play at a table that this late joiner doesn't know, and so can't lead as master client. Skips the first player in the seat list: the old
-    /// master client may not be reported as gone yet.
+    /// Whether others play at a table that this late joiner doesn't know, and so can't lead as master client. Skips the first player in the seat list: this
+    /// may be the old master client, who isn't reported as gone yet.
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
@@ -69,7 +69,7 @@ internal sealed class Succession
         DescribeTable();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
-        // After the last bet, players may have seen who wins. Count all as present: without those still disconnected, others could win.
+        // After the last bet, players may have seen who wins. Count all as present, so that nobody loses the pot by being disconnected.
         if (Game.Table.IsBettingOver || (Game.Table.IsInRiverOrFaceoff && Game.Table.IsRoundOver()))
             Room.RollCall.OnSettled([.. from player in Game.Table select player.ActorId]);
         if (Game.Table.getPot().Amount > 0) Game.NextMove(isRestoringState: true);
@@ -83,7 +83,7 @@ internal sealed class Succession
         for (var patience = PatienceWithOldMC; Room.HasWordOfOldMC && patience > 0f;)
         {
             yield return null;
-            // Don't count the time in which a card acts, as later events wait for it.
+            // Don't count the time in which a card acts, as later events wait for the card.
             if (EventQueue.IsWaitingForOthers && !GameController.IsCardOrAbilityActing) patience -= World.Current.Clock.Delta;
         }
 
@@ -114,8 +114,8 @@ internal sealed class Succession
     }
 
     /// <summary>
-    /// Writes the seat list and other properties of the room anew from this client's table. The old master client may have written false values, or have given
-    /// a late joiner a seat without starting the hand: then that player waits again.
+    /// Writes the seat list and other properties of the room anew from this client's table, as the old master client may have written false values. Late
+    /// joiners without a seat at this table wait again.
     /// </summary>
     private static void DescribeTable()
     {
@@ -133,8 +133,7 @@ internal sealed class Succession
     private static void StartOver()
     {
         HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
-        // Wait only for the rest of the time that the first master client would have waited (within limits, as its clock may be wrong). A client that is alone
-        // waits the full time again.
+        // Wait only for the rest of the first master client's waiting time. A client that is alone waits the full time again.
         float? timeLeft = IsLeftAlone ? null : Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame);
         if (PlayerData.connectionData.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
         Room.Stay.MoveTo(StayPhase.Gathering);

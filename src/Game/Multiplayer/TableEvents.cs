@@ -11,8 +11,7 @@ internal sealed class TableEvents
     public const int LongestMove = 40;
 
     /// <summary>
-    /// The most events accepted from one seat in five seconds. An honest game sends about four, besides announcements of what its player takes home. But
-    /// players may also sort cards or change their icon, and after a connection fault many events arrive at once.
+    /// The most events accepted from one seat in five seconds. An honest game usually sends far fewer, but after a connection fault many arrive at once.
     /// </summary>
     public const int MostWords = 30;
 
@@ -62,8 +61,7 @@ internal sealed class TableEvents
     }
 
     /// <summary>
-    /// Adds a busted player's new buy-in after the end of the hand, as this client may still be playing the hand in which the player lost all chips. If the
-    /// next hand has already begun, the master client's table contains the chips.
+    /// Adds a busted player's new buy-in after the end of the hand, as this client may still be playing the hand in which the player lost all chips.
     /// </summary>
     public static void BuyBack(int chips, Player player)
     {
@@ -136,7 +134,7 @@ internal sealed class TableEvents
         Require(content.Length > sizeof(int));
         var leaver = BitConverter.ToInt32(content);
         if (leaver == Room.LocalActorId) Room.OnOwnSeatGone();
-        // If the leaver has no seat any more, the bot already has it: the master client's table state has arrived first.
+        // If the leaver has no seat any more, do nothing: the master client's table with the bot has already arrived.
         else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
     }

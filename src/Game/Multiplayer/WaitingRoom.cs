@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
 /// Shows who is in the room, and what the player waits for, until there is a table. Also makes the player leave a room whose master client has been silent for
-/// too long, before the first hand or during the game.
+/// too long.
 /// </summary>
 internal sealed class WaitingRoom
 {
@@ -25,7 +25,7 @@ internal sealed class WaitingRoom
     /// </summary>
     private const float LongestHand = 900f;
 
-    // Seconds until a banner says for whom the hand waits. After an action card the master client may be 3.5 seconds behind, as it shows a longer animation.
+    // Seconds until a banner says for whom the hand waits. Longer than the 3.5 seconds by which the master client may be behind after an action card.
     private const float TimeToWonder = 4f;
 
     /// <summary>The time at which the room's game starts, even if seats are free.</summary>

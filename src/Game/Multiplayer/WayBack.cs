@@ -32,7 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // Note the current stay in a room: once the player begins another one, the dialog below is outdated.
+        // Remember this stay in a room: the dialog below is outdated once the player begins another one.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);
