@@ -12,7 +12,9 @@ public static class ServiceFolder
     /// <summary>A placeholder that identifies the service inside the game, as the port in its real address may change at each start.</summary>
     public static readonly Uri Home = new("http://localhost:0");
 
-    /// <summary>Returns the name of a service's folder: by port on this machine, and by host elsewhere, where a service may change its port.</summary>
+    /// <summary>
+    /// Returns the name of a service's folder. On this machine, the port tells services apart; elsewhere the host does, as the port may change.
+    /// </summary>
     public static string NameOf(Uri service) => service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
 
     /// <summary>Returns the folder for a service: the game's own for the first service that the game ever used, and one within it for every other.</summary>

@@ -4,8 +4,8 @@ namespace Faceoff.Online.Protocol;
 public static class WireProtocol
 {
     /// <summary>
-    /// The version of the messages. Raise it when older clients would misunderstand one. A new kind of message needs no new version: only clients that ask for
-    /// it get it.
+    /// The version of the messages. Raise it if older clients would misunderstand a changed message. New kinds of messages need no new version: only clients
+    /// that ask for them get them.
     /// </summary>
     public const int Version = 1;
 

@@ -84,7 +84,7 @@ public static class AccountEvents
 
     /// <summary>
     /// Adds "amount" (number, not below 0) to the player's total on a weekly leaderboard. The leaderboard's area and table type are appended to this name:
-    /// "leaderboards_wonChips_0_0". "week" (number, optional) is when the chips were won; the last week counts until a minute after its end.
+    /// "leaderboards_wonChips_0_0". "week" (number, optional) is the week in which the chips were won. It still counts in the first minute of the next one.
     /// </summary>
     public const string WonChipsPrefix = "leaderboards_wonChips_";
 

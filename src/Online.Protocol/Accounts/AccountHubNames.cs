@@ -5,7 +5,9 @@ public static class AccountHubNames
 {
     public const string Path = "/accounts";
 
-    /// <summary>The longest request in characters. The service closes the connection after a longer one, and games ignore a longer pushed message.</summary>
+    /// <summary>
+    /// The most characters of a request or a pushed message. The service closes the connection after a longer request; games ignore a longer message.
+    /// </summary>
     public const int LongestRequest = 20_000;
 
     /// <summary>How often each side pings the other. After <see cref="LongestSilence"/> the other side counts as disconnected.</summary>

@@ -22,7 +22,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 [JsonDerivedType(typeof(MessageReceived), "messageReceived")]
 public abstract class AccountRequest
 {
-    /// <summary>The service carries out a request id only once, and then repeats its answer. Keep the id of a payment that may have to be sent again.</summary>
+    /// <summary>If a request is sent again, it needs the same id: then the service only repeats its answer, and books no payment twice.</summary>
     [JsonRequired]
     public Guid Id { get; init; } = Guid.NewGuid();
 

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <param name="confirm">Tells the service that a message has arrived.</param>
 public sealed class MessageInbox(Action<AccountRequest> confirm)
 {
-    // The most messages accepted in one run of the game: a faulty service could fill the disk with their stored confirmations.
+    // The most messages accepted in one run of the game. Each confirmation is stored on the disk, which a faulty service could fill.
     private const int MostInARun = 1000;
 
     private readonly HashSet<Guid> delivered = [];
@@ -22,7 +22,7 @@ public sealed class MessageInbox(Action<AccountRequest> confirm)
     public void Deliver(string text)
     {
         var message = JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!;
-        // Don't confirm a message to which nobody listens yet: the service sends it again.
+        // If nothing in the game listens yet, leave the message unconfirmed: then the service sends it again.
         if ((message.Script is not null && MessageReceived is null) || (message.Achievement is not null && AchievementEarned is null)) return;
         if (deliveredNow == MostInARun || !delivered.Add(message.Id)) return;
 

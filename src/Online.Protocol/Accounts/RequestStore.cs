@@ -42,7 +42,7 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
         return found;
     }
 
-    /// <summary>Deletes an answered request. If that fails, the request is sent again after the next start, and the service recognises it.</summary>
+    /// <summary>Deletes an answered request. If that fails, the request is sent again after the next start, and the service only repeats its answer.</summary>
     public void Remove(string file)
     {
         try

@@ -4,8 +4,8 @@ namespace Faceoff.Online.Protocol.Accounts;
 public abstract class SignInRequest : AccountRequest
 {
     /// <summary>
-    /// The secret id of this installation, which opens the account of the device. At a log-in with a password, it shows whether the player has signed in
-    /// here before. <see cref="AccountClient"/> fills it in.
+    /// The secret id of this installed game. It opens the device's account, and shows whether a player has signed in here before. <see cref="AccountClient"/>
+    /// fills it in.
     /// </summary>
     public string DeviceId { get; set => field = Required(value); } = "";
 

@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Faceoff.Online.Protocol.Rooms;
 
 /// <summary>
-/// One entry of the seat list. The master client keeps the list among the room's properties, where the service looks for the next master client.
+/// A player's entry in the seat list. The master client stores the list in the room's properties, and the service chooses the next master client from it.
 /// </summary>
 /// <param name="actorId">A human's number in the room, or a bot's id.</param>
 /// <param name="heroIndex">The approved hero; 255 before that.</param>

@@ -8,7 +8,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// </summary>
 public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock) : IDisposable
 {
-    // The most messages that one frame handles: enough for all that a table sends while the game runs no frames.
+    // The most messages handled in one frame: a flood of them must not freeze the game. A normal backlog is smaller.
     private const int MostAtOnce = 1000;
 
     private static readonly TimeSpan AnswerTimeout = TimeSpan.FromSeconds(10);
@@ -128,7 +128,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     public void Dispatch()
     {
         var current = connection;
-        // Stop if a listener has closed this connection. A new one waits for the next frame.
+        // Stop if a listener has closed or replaced the connection.
         for (var left = MostAtOnce; left > 0 && current is not null && connection == current; left--)
         {
             var isClosed = current.IsClosed;
@@ -177,7 +177,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
                 TakeIn(message, Room);
                 break;
             default:
-                // This message can't come at this point: the service can't be relied on.
+                // The message is damaged, or can't come outside a room: don't rely on this service any longer.
                 Disconnect();
                 break;
         }

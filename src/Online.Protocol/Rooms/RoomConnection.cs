@@ -55,7 +55,7 @@ public sealed class RoomConnection : IRoomConnection
         }
         catch (Exception)
         {
-            // Whatever the fault was, the connection is now closed. The game notices that, and tells the player.
+            // Whatever the fault was, the connection is closed below, and the game then tells the player.
         }
         finally
         {

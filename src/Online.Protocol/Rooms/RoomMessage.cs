@@ -10,7 +10,7 @@ public abstract record RoomMessage
     /// <summary>The longest message that the service accepts. The complete state of a poker table takes up to 2 KB.</summary>
     public const int MaxBytes = 16 * 1024;
 
-    // Each thread has one buffer, in which it writes all its messages.
+    // The buffer for writing messages. Each thread has its own, and uses it again.
     [ThreadStatic]
     private static ArrayBufferWriter<byte>? draft;
 
@@ -40,7 +40,7 @@ public abstract record RoomMessage
         catch (Exception exception) when (exception
             is MessagePackSerializationException or EndOfStreamException or OverflowException or ArgumentOutOfRangeException)
         {
-            // A wrong length in the bytes causes an OverflowException or ArgumentOutOfRangeException.
+            // Damaged bytes, such as a wrong length, can cause any of these exceptions.
             return null;
         }
     }

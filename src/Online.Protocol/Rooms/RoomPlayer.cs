@@ -31,8 +31,7 @@ public sealed class RoomPlayer
     public IReadOnlyDictionary<string, object?> Properties => properties;
 
     /// <summary>
-    /// Returns the name as one short line, never cut within an emoji. A modified client could otherwise send a name that reads like a part of the game's own
-    /// sentences.
+    /// Returns the name as one short line, never cut within an emoji. Otherwise, a modified client could send a name that looks like a message of the game.
     /// </summary>
     public static string NameOf(string text)
     {

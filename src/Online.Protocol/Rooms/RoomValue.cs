@@ -31,12 +31,12 @@ public static class RoomValue
         int[] or float[] => 24 + (4L * ((Array)value).Length),
         string[] texts => 24 + texts.Sum(static text => 8 + SizeOf(text)),
         int[][] rows => 24 + rows.Sum(static row => 8 + SizeOf(row)),
-        // Count an entry's 28 bytes twice: a dictionary reserves up to twice what it needs.
+        // Count 56 bytes for an entry of 28, as a dictionary reserves up to twice what it needs.
         IReadOnlyDictionary<string, object?> table => 80 + table.Sum(static entry => 56 + SizeOf(entry.Key) + SizeOf(entry.Value)),
         _ => 24,
     };
 
-    /// <param name="depth">The value's depth in nested tables: 1 by itself, 2 in a table of properties.</param>
+    /// <param name="depth">How deep the value lies in nested tables: 1 outside any table, 2 in a table of properties.</param>
     /// <exception cref="ArgumentException">The value has a type that rooms don't know, or tables are nested too deeply.</exception>
     internal static void Write(ref MessagePackWriter to, object? value, int depth = 1)
     {
@@ -178,9 +178,9 @@ public static class RoomValue
     internal static Dictionary<string, object?> ReadTable(ref MessagePackReader from, int depth = 1)
     {
         if (depth > MaxNesting) throw Malformed("tables are nested too deeply");
-        // Don't reserve memory for the count: the sender can claim any number.
         var count = from.ReadMapHeader();
         if (count < 0) throw Malformed("a table has no such size");
+        // Don't reserve memory for all entries in advance: the sender can claim any number.
         var table = new Dictionary<string, object?>();
         for (var i = 0; i < count; i++)
         {

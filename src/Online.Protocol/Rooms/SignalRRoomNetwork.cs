@@ -19,7 +19,7 @@ public sealed class SignalRRoomNetwork(Uri service) : IRoomNetwork
         var builder = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets, options =>
             {
-                // The web socket takes over the connection that the negotiation has opened: on a slow line, another one takes seconds.
+                // Let the web socket use the negotiation's connection again: on a slow network, opening another one takes seconds.
                 options.HttpMessageHandlerFactory = _ => line;
                 options.WebSocketFactory = wayBack.Open;
             })

@@ -117,7 +117,7 @@ public sealed class TestStoreClient : IStore
         }
         catch (Exception exception) when (IsTrouble(exception))
         {
-            // An older purchase is tried again after the next start. A new one has not been paid, and fails.
+            // Only a new purchase fails, as it isn't paid yet. One from an earlier run is tried again after the next start.
             if (isNew) arrived.Enqueue(() => Fail(product, order, exception.Message));
         }
     });
