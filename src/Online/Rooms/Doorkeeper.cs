@@ -3,8 +3,8 @@ using Faceoff.Online.Hosting;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Closes connections to the rooms if the client doesn't sign in or read its messages, or if its session has ended or its room is lost. As a new password ends
-/// the account's other sessions, this also removes players from the table who used the old one.
+/// Closes connections to the rooms if the client doesn't sign in or read its messages, or if its session has ended or its room is lost. A new password, for
+/// example, ends the account's other sessions.
 /// </summary>
 internal sealed class Doorkeeper(ISessionTokens tokens, Visitors visitors, RoomPost post, ILogger<Doorkeeper> logger) : Rounds(TimeSpan.FromSeconds(2), logger)
 {

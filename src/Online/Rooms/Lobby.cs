@@ -7,7 +7,7 @@ namespace Faceoff.Online.Rooms;
 /// <param name="send">Sends a message to a connection. Messages have to arrive in the order of the calls.</param>
 public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
 {
-    // How fast changes of the room list are sent to each connection, which may be slow: strangers can open many rooms.
+    // The most bytes a second for changes of the room list to each game: strangers can open many rooms, and a connection may be slow.
     private const double BytesPerSecond = 32 * 1024;
 
     // In the order of opening: players are sent to the oldest table first.

@@ -7,7 +7,7 @@ namespace Faceoff.Online.Rooms;
 public sealed class Payments(TimeProvider clock, TimeSpan? timeToHear = null)
 {
     /// <summary>
-    /// How long a payment waits before it is written down. By then, all players at the table know of it, and the next hand has not begun. If the service ends
+    /// How long a payment waits before it is stored. By then, all players at the table know of it, and the next hand has not begun. If the service ends
     /// earlier, all players get their bets back.
     /// </summary>
     private readonly TimeSpan timeToHear = timeToHear ?? TimeSpan.FromSeconds(1);

@@ -26,18 +26,17 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     // The longest time for which a disconnected player's place is kept, as even an empty room takes up memory.
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
 
-    // How long a master client may wait for other players before the first hand. A game waits once, for five seconds. A master client that waits longer, or
-    // again, keeps the others from playing, and is replaced.
+    // How long a master client may wait for other players before the first hand. A game waits for five seconds. A master client that waits much longer keeps
+    // the others from playing, and is replaced.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
-    // The shortest time in which a table can begin without other players. A game waits for them for five seconds, by its own clock. A room that claims to play
-    // earlier isn't listed.
+    // For this long after its opening, a room whose only player already plays isn't listed: a game first waits five seconds for others.
     private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(4);
 
-    // How long a master client can be silent: it sends each move, and none takes longer.
+    // How long the master client of a listed room can be silent. It sends each move, and none takes longer.
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(90);
 
-    // The limit for new members: the others are told of each, and may have slow connections.
+    // The limit for new members: all others get a message about each, and may have slow connections.
     private readonly AskingPace arrivals = new(clock, atOnce: 20, TimeSpan.FromSeconds(1));
 
     private readonly List<Member> members = [];
@@ -185,7 +184,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private int Join(Visitor visitor, JoinRoom join)
     {
-        // Close the player's old connection: a restarted game can be back before the service has noticed the loss.
+        // The player's old connection may still be open, as after a restart of the game: close it.
         SendOut(visitor.UserId);
         if (!IsOpen) return RoomRefusal.NoSuchRoom;
 
@@ -197,7 +196,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             if (members.Count - (member is null ? 0 : 1) >= playerLimit || !arrivals.Allows(name)) return RoomRefusal.Full;
         }
 
-        // Take the new place first: a refused player keeps the old one.
+        // Take the new place before giving up the old one: if none is free, the player keeps the old one.
         if (places.Take(visitor.Address) is not { } place) return RoomRefusal.Full;
         if (join.IsReturn)
         {
@@ -205,7 +204,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         }
         else
         {
-            // Give up the old place: nobody has two, and a newcomer has no right to the old seat at the table.
+            // The player joins as a new member: give up the old place, and with it the seat at the table.
             if (member is not null) GiveUpPlace(member);
             member = new Member(++lastActorNumber, visitor.UserId, place);
         }
@@ -318,8 +317,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     }
 
     /// <summary>
-    /// Returns the next master client: of the connected members with a seat, the one who was there first. Members without a seat don't know the table. If all
-    /// members with a seat are disconnected, returns null, and the table waits for them. Before there is a table, any member can lead.
+    /// Returns the next master client: the first of the connected members with a seat, as the others don't know the table. If all members with a seat are
+    /// disconnected, returns null, and the table waits for them. Before there is a table, any member can lead.
     /// </summary>
     private Member? Successor()
     {

@@ -8,7 +8,7 @@ namespace Faceoff.Online.Rooms;
 /// <summary>The connections of the <see cref="RoomHub"/>. A message to all members of a room is serialised once, and not for each of them.</summary>
 internal sealed class RoomLines(ILogger<DefaultHubLifetimeManager<RoomHub>> logger) : DefaultHubLifetimeManager<RoomHub>(logger)
 {
-    // The last message, used again, as a room sends the same bytes to one member after the other.
+    // The last serialised message, to be used again: a room sends the same bytes to one member after the other.
     [ThreadStatic]
     private static (byte[] Bytes, SerializedHubMessage Message) last;
 

@@ -132,9 +132,9 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 break;
             case not null when room is { } address:
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
-                // A player without a place is refused by the room, and disconnects: do nothing more here.
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
+                // Only a leaver needs more steps here: the room itself has refused any other player without a place.
                 if (hasPlace || message is not LeaveRoom) break;
                 (leftSeat, room) = (Seat, null);
                 await LeaveLobby();
@@ -171,7 +171,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         {
             machine = place;
             await hosts.LeaveOthers(address, visitor!);
-            // A player who opens a room stays in the lobby until the table begins: if another player has opened one just before, the game moves to that room.
+            // The opener of a room stays in the lobby: until the table begins, the game may move to a room that another player has opened just before.
             if (request is JoinRoom) await LeaveLobby();
         }
         else

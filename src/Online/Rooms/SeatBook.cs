@@ -6,13 +6,13 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>
 /// Writes into the seats table who sits in which room, so that players get their bets back if the service ends. Deletes players who leave or are disconnected,
-/// unless their room's machine was lost, or an outage (a <see cref="Silence"/>) has broken all connections. The player in the service's own process isn't
-/// listed, and can't take back a bet by closing the game.
+/// unless the cause is a lost machine or an outage (a <see cref="Silence"/>). The player in the service's own process isn't listed: closing the game must not
+/// save a bet.
 /// </summary>
 internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
 {
-    // The most rows in one transaction: players who change their balance have to wait for it.
+    // The most rows in one transaction: meanwhile, players who change their balance have to wait.
     internal const int SeatsAtOnce = 200;
 
     /// <summary>How long a failed machine's rows in the database aren't overwritten: they show which players get their bets back.</summary>
@@ -56,8 +56,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     }
 
     /// <summary>
-    /// Writes a seat to the database, unless its row belongs to another machine that was running within the last minute. The player was connected there
-    /// before: if that machine has failed, the row is needed to pay back the bet; if not, the machine soon deletes the row.
+    /// Writes a seat to the database, unless the row belongs to another machine that ran within the last minute. If that machine has failed, the row is needed
+    /// to pay back the player's bet. Otherwise, the machine soon deletes the row.
     /// </summary>
     /// <returns>Whether the seat was written.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)

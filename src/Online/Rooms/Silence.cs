@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Notices a silence: an outage of this machine or of its network, in which no client's messages arrive. Players can't help being disconnected by it.
+/// Notices a silence: an outage of this machine or of its network, in which no client's messages arrive. It may disconnect players who aren't to blame.
 /// </summary>
 public sealed class Silence(TimeProvider clock)
 {
@@ -13,11 +13,11 @@ public sealed class Silence(TimeProvider clock)
     /// <summary>For this long after an outage, broken connections may still seem to be open.</summary>
     private static readonly TimeSpan TimeToNotice = RoomHubNames.LongestSilence + TimeSpan.FromSeconds(8);
 
-    // When the last message arrived, in the system's time, which goes on while a machine sleeps.
+    // When the last message arrived, by the system's clock, which goes on while the machine sleeps.
     private long lastHeard;
     private long end = clock.GetTimestamp();
 
-    /// <summary>Whether there is an outage, or it has just ended: then connections that it has broken may still seem to be open.</summary>
+    /// <summary>Whether an outage goes on, or has just ended. Then broken connections may still seem to be open.</summary>
     public bool IsUnsettled => IsGoingOn || clock.GetElapsedTime(Volatile.Read(ref end)) < TimeToNotice;
 
     private bool IsGoingOn => clock.GetUtcNow().UtcTicks - Volatile.Read(ref lastHeard) > Shortest.Ticks;
@@ -29,6 +29,6 @@ public sealed class Silence(TimeProvider clock)
         Volatile.Write(ref lastHeard, clock.GetUtcNow().UtcTicks);
     }
 
-    /// <summary>Whether a connection that was opened at the given time existed before the last outage ended.</summary>
+    /// <summary>Whether a connection that was opened at the given time already existed during the last outage.</summary>
     public bool HasMet(long arrival) => IsGoingOn || arrival < Volatile.Read(ref end);
 }

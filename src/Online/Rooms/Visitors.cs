@@ -49,7 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Whether an outage has disconnected a player who had a seat until then.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // If the room keeps the player's place, set the flag in advance: it is only read if the room is lost later.
+            // While the room keeps the player's place, this record is used only if the room is lost: set the flag in advance.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);

@@ -21,12 +21,11 @@ internal static class ClusterHosting
             {
                 // Notice a lost machine as quickly as a lost player.
                 (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3);
-                // Read the list of machines often: one that the others have given up learns there that it has to end.
+                // Read the list of machines often: it tells this machine when the others count it as lost, and it has to end.
                 membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
             });
             silo.Services.AddOptions<SiloOptions>().Configure<House>(static (machine, house) => machine.SiloName = house.Name);
-            // Use a directory of rooms that survives the loss of a machine. In the default one, each machine lists some rooms of the others, which would end
-            // with it.
+            // Use a directory of rooms that survives the loss of a machine. In the default one, each machine keeps some entries, which would be lost with it.
 #pragma warning disable ORLEANSEXP003
             silo.AddDistributedGrainDirectory();
 #pragma warning restore ORLEANSEXP003
@@ -37,8 +36,8 @@ internal static class ClusterHosting
     }
 
     /// <summary>
-    /// Returns the port for the other machines. It is the same at each start, so that they recognise a machine that is back after a crash, and don't wait for
-    /// the old one.
+    /// Returns the port for the other machines. If it is the same at each start, they recognise a restarted machine, and don't wait for the
+    /// crashed one.
     /// </summary>
     private static int Port(IPEndPoint address, int playersPort) => (address.Port, playersPort) switch
     {

@@ -51,7 +51,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
         }
     }
 
-    /// <summary>Sends messages to another machine. Those that come during a delivery go together with the next one.</summary>
+    /// <summary>Sends messages to another machine. Those that come during a delivery are sent together in the next one.</summary>
     private sealed class Route(Func<long, List<Letter>, Task> deliver)
     {
         private List<Letter> waiting = [];

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms.Cluster;
 [PreferLocalPlacement]
 internal sealed class SeatGrain : Grain, ISeatGrain
 {
-    // How long the player's room is kept in memory: longer than anybody plays. By default, it would be minutes.
+    // How long the player's room is remembered: longer than anybody plays. The default is only minutes.
     private static readonly TimeSpan Memory = TimeSpan.FromDays(1);
 
     private string? room;
