@@ -40,7 +40,7 @@ public static class Program
         {
             var file = new ConfigurationBuilder().AddJsonFile(Path.GetFullPath("appsettings.json"), optional: true).Build();
             var words = new ConfigurationBuilder().AddCommandLine(args).Build();
-            // Refuse unknown settings. Don't check the environment, which also has the game's settings, nor sections of the file, which are for the web server.
+            // Refuse unknown settings. Don't check the environment, which also has the game's, nor sections of the file, which are for the web server.
             foreach (var setting in file.GetChildren().Concat(words.GetChildren()))
             {
                 if (setting.Value is not null && !OnlineSettings.Has(setting.Key)) throw new OnlineSettingsException($"{setting.Key}: there is no such setting.");

@@ -1,8 +1,8 @@
 namespace Faceoff.Online;
 
 /// <summary>
-/// Threads for slow work, such as waiting for a disk or checking passwords. On the threads that all connections share, it would hold up the tables. The IP
-/// addresses take turns, so that many requests from one don't delay the others.
+/// Threads for slow work, such as waiting for a disk or checking passwords. On the threads that all connections share, such work would hold up the tables. The
+/// IP addresses take turns, so that many requests from one don't delay the others.
 /// </summary>
 public sealed class Workers : IDisposable
 {

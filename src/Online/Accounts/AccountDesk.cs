@@ -45,8 +45,8 @@ internal sealed class AccountDesk(
     /// <param name="account">The account's id; empty before the sign-in.</param>
     private async Task<T> InTurn<T>(string address, string account, int length, Func<Task<T>> work)
     {
-        // Check the shared limit of the IP address last, so that it doesn't count requests that another limit refuses.
         using var place = limits.WaitingRequests.Take(address, 1 + (length / 1000));
+        // Check the limit of the IP address last: it must not count requests that the account's limit refuses.
         return place is not null && pace.Allows(address == "" ? "" : account) && limits.Requests.Allows(address) ? await work()
             : throw new RefusedException(AccountErrors.Busy, "Too much has been asked for at once. Please try again in a moment.");
     }
@@ -59,10 +59,10 @@ internal sealed class AccountDesk(
         }
         catch (Exception exception) when (exception is not (DbException or IOException or RefusedException))
         {
-            // Answer with an error, so that the game doesn't repeat the request: unlike a fault of the database, this fault would come again. Don't log a JSON
-            // exception, as it only means that a value in the request is invalid.
+            // A JSON exception only means that a value in the request is invalid: don't log it.
             var isDamaged = exception.Source?.StartsWith("System.Text.Json", StringComparison.Ordinal) == true;
             if (!isDamaged) faults.Tell(exception);
+            // Answer with an error, so that the game doesn't repeat the request: the same fault would come again.
             return AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text;
         }
     }

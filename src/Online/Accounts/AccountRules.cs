@@ -199,7 +199,9 @@ public sealed class AccountRules(
         return new JsonObject { ["userId"] = work.AccountId };
     }
 
-    /// <summary>Stores a device for push notifications. If the account has too many, deletes all first: they register again at each start.</summary>
+    /// <summary>
+    /// Stores a device for push notifications. If the account has too many devices, deletes them first: each registers again when the game starts there.
+    /// </summary>
     private static void Register(AccountWork work, PushRegistration target)
     {
         if (target.DeviceOs.Length > LongestTarget || target.PushId.Length > LongestTarget) throw new RefusedException(AccountErrors.Unknown, "This is no device.");

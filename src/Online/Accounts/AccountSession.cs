@@ -30,8 +30,8 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     });
 
     /// <returns>
-    /// The reply as JSON text; null if the session has ended. Then the connection has to be closed without an answer, so that the game keeps the request. On
-    /// its next connection, the game learns that it has to sign in again.
+    /// The reply as JSON text; null if the session has ended. Then the connection has to be closed without an answer, so that the game keeps the request until
+    /// it has signed in again.
     /// </returns>
     public Task<string?> Answer(string? text) => Tell(async () =>
     {
@@ -104,7 +104,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     {
         opened = new(accountId, token);
         delivery.Enter(this, accountId);
-        // The connection may have ended while its last request was being handled.
+        // If the connection has ended during the sign-in, End has called Leave too early: call it again.
         if (hasEnded) delivery.Leave(this);
     }
 

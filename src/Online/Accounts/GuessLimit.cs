@@ -3,7 +3,7 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// Stops attempts to guess a password: after ten wrong ones, blocks the device or the address for some minutes. The player can still sign in from another one.
+/// Stops attempts to guess a password: after ten wrong ones, blocks the device or the address for some minutes. The player can still sign in from elsewhere.
 /// </summary>
 internal sealed class GuessLimit(Database database, TimeProvider clock)
 {
@@ -12,7 +12,7 @@ internal sealed class GuessLimit(Database database, TimeProvider clock)
     public static readonly TimeSpan Pause = TimeSpan.FromMinutes(5);
 
     /// <summary>
-    /// Returns whether one more password may be tried. Counts it as wrong until it turns out to be right, as many may be tried at the same time.
+    /// Returns whether another password may be tried. Counts it as wrong until <see cref="WasRight"/>, as many may be tried at the same time.
     /// </summary>
     public bool Allows(string accountId, string place)
     {

@@ -12,7 +12,7 @@ internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery deli
     {
         private readonly CancellationTokenSource lost = new();
 
-        // Handles one request at a time, even if the game has given up waiting for the last one.
+        // Lets one request be handled at a time: the last one may still be running after the game has given up waiting.
         private readonly SemaphoreSlim turn = new(1);
         private readonly AccountSession session;
 

@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Accounts;
 
 /// <summary>
-/// The last answers to each machine of a player, in case a request comes again after a crash. Older answers aren't needed: a game deletes each answered request
-/// from its disk before it sends the next one.
+/// Keeps the last answers to each machine of a player, to repeat them if a request comes again after a crash. A few are enough: a game deletes each answered
+/// request from its disk before it sends the next one.
 /// </summary>
 internal sealed class LastAnswers(AccountWork work)
 {
@@ -33,7 +33,7 @@ internal sealed class LastAnswers(AccountWork work)
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });
-        // When a machine gets its first answer, also delete those to machines on which the player is no longer signed in.
+        // With a machine's first answer, also delete the answers to machines on which the player is no longer signed in.
         if (number > 1) return;
         work.Transaction.Run(
             """

@@ -69,8 +69,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Checks the old password and hashes the new one, which takes long on purpose, and would hold up others in a transaction. Returns the rest of the work,
-    /// which belongs in the transaction.
+    /// Checks the old password and hashes the new one before the transaction: this is slow on purpose, and others would have to wait. Returns the step for the
+    /// transaction.
     /// </summary>
     public Action<AccountWork> PrepareChange(string accountId, string oldPassword, string newPassword, string device)
     {
@@ -122,9 +122,9 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // Don't accept a temporary password: registering would make it permanent. Count wrong ones separately, so that a blocked log-in doesn't matter here.
+        // Don't accept a temporary password: registering would make it permanent. The key "name " counts wrong passwords apart from those of the log-in.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
-        // The name may already be the player's own: if the answer was lost, the game registers again.
+        // If the answer to a registration was lost, the game sends it again: then the name is already the player's own.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;
 
         var passwordHash = PasswordHash.Of(registration.Password);
@@ -209,7 +209,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         return isRight;
     }
 
-    /// <summary>Returns the key for counting wrong passwords: the IP address, or a known device, which nobody else at the address can block.</summary>
+    /// <summary>Returns the key for counting wrong passwords. A known device has its own, so that others at its IP address can't block it.</summary>
     private string Place(string accountId, string address, string device)
     {
         using var view = database.Look();

@@ -30,7 +30,7 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
 
         Wallet.Note(work, "progress");
 
-        // A new goal begins with the progress of the older ones that count the same thing.
+        // A new goal begins with the highest progress of older goals that count the same thing.
         int Start(Goal goal) => before.Where(row => content.Goals.GetValueOrDefault(row.Key)?.Deed == goal.Deed).Select(static row => row.Value.Progress).DefaultIfEmpty().Max();
     }
 

@@ -9,13 +9,13 @@ internal static class HourlyAdvert
     /// <summary>The shortest time between two rewards: less than the hour that the game waits, as the two clocks may differ.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(50);
 
-    /// <summary>The request id of the ledger's entries for rewarded adverts (0 chips each), by which they are found. No game sends this id.</summary>
+    /// <summary>The ledger's entries for rewarded adverts have this request id, by which they are found. No game sends it.</summary>
     private static readonly Guid Mark = new("5e1f0c52-8f0b-4c1e-9b56-0d7a4f3c2e91");
 
     /// <summary>Notes a reward for an advert, or refuses it if it comes too soon after the last one.</summary>
     public static void Note(AccountWork work)
     {
-        // Ignore a reward whose time lies far in the future: the clock was wrong, and has been corrected.
+        // Ignore an earlier reward whose time lies far in the future: it was noted while the clock was wrong.
         var paid = work.Transaction.First<int>(
             "SELECT COUNT(*) FROM ledger WHERE account_id = @AccountId AND request_id = @request AND ABS(booked_at - @Ticks) < @pause",
             new { work.AccountId, work.Ticks, request = Mark.ToString("N"), pause = (long)Pause.TotalMilliseconds });

@@ -11,7 +11,7 @@ namespace Faceoff.Online.Economy;
 /// </summary>
 public sealed class House(Visitors visitors, HouseLimits limits, Database database, TimeProvider clock)
 {
-    /// <summary>Replaces the service's id in the database if a seat was lost because a machine or the network failed.</summary>
+    /// <summary>Replaces the service's id in a seat's database row if the seat was lost because a machine or the network failed.</summary>
     internal const string Fallen = "";
 
     // The status of a lost machine in the cluster's own table.
@@ -32,8 +32,8 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Pays back the chips that a disconnected player has left at a table. If the others have played on, the last report of the player's chips that
-    /// reached the room decides the sum. If the service ended during the hand or the tournament, the bets or the fee come back, too.
+    /// Pays back the chips that a disconnected player has left at a table, as of the last message that reached the room. If the service ended during the hand
+    /// or the tournament, the bets or the fee come back, too.
     /// </summary>
     /// <returns>The number of chips.</returns>
     internal int ReturnStake(AccountWork work, OpenStake stake)
@@ -62,7 +62,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
         // Don't return a tournament's fee to a player who has reconnected and plays on.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // Return the chips only once: delete the lost seat's row or, if the player is back with a new buy-in, turn it into the new seat's row.
+        // Return the chips only once: delete the lost seat's row. If the player is back with a new buy-in, the row becomes that of the new seat.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });
@@ -80,7 +80,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Whether the other machines have given this one up, because it didn't answer. Then its tables are over, and it ends as soon as it notices.
+    /// Whether the other machines count this one as lost, because it didn't answer. Then its tables are over, and the service here has to end.
     /// </summary>
     private bool IsGivenUp(Transaction transaction) =>
         database.IsShared && transaction.First<int>("SELECT COUNT(*) FROM cluster_machines WHERE name = @Name AND status = @Dead", new { Name, Dead }) > 0;

@@ -7,15 +7,15 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// Limits what a game can report at once to the most that a table can pay. Games report their own winnings: a modified client can't invent a fortune at once,
-/// but it can invent many small sums. There are no limits if only this machine can reach the service.
+/// Limits each report of a game to the most that a table can pay, as a modified client can invent winnings. It can still invent many small sums. There are no
+/// limits if only this machine can reach the service.
 /// </summary>
 public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
 {
     // The most buy-ins that can be won from one seat: its player may change, or buy more chips.
     private const int BuyInsForSeat = 10;
 
-    // The most events, such as won games, that count in ten minutes; and the most levels that are rewarded at once.
+    // The most events, such as won games, that count in ten minutes.
     private const int MostCounted = 100;
     private const int MostLevels = 5;
 
@@ -29,7 +29,9 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// <summary>Refuses to pay a player more than any table can pay.</summary>
     public void CheckCredit(string currency, int amount) => Check(amount, MostOf(table => table.Currency == currency));
 
-    /// <summary>Limits a reported change of a balance to what a table can pay. Doesn't refuse it, as an honest player may have won a cheater's chips.</summary>
+    /// <summary>
+    /// Lowers a reported change of a balance to the most that a table can pay. Doesn't refuse it, as an honest player may have won a cheater's chips.
+    /// </summary>
     public int Payable(string currency, int amount)
     {
         var most = MostOf(table => table.Currency == currency);
@@ -46,7 +48,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     public int MostProgress(Goal goal, TimeSpan age)
     {
         if (settings.IsPrivate) return int.MaxValue;
-        // Days in a row: allow two more than the account's age, as the second day may begin minutes after the first.
+        // Days in a row: allow two more than the account's age, as a new player can play just before and just after midnight.
         if (goal.CountsDays) return 2 + age.Days;
         var atOnce = goal.CountsSums ? MostOf(static table => table.Currency == Wallet.Chips) : MostCounted;
         return (int)Math.Min(int.MaxValue, atOnce * (1 + (age / Sitting)));
@@ -66,7 +68,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
             return new Table((int)Number("Area"), Cell("CurrencyForBuyin").ToLowerInvariant(), Math.Max(perSeat * Number("NumSeats") * BuyInsForSeat, Number("SitAndGo1stPrize")));
 
             string Cell(string head) => row[Array.IndexOf(rows[0], head)];
-            // Tournaments list several blinds, which rise: the first one counts.
+            // A tournament's cell lists its rising blinds: the first one counts.
             long Number(string head) => long.TryParse(Cell(head).Split('|')[0], CultureInfo.InvariantCulture, out var number) ? number : 0;
         })];
     }

@@ -36,7 +36,7 @@ public sealed class PackOpener(GameContent content, Random random)
         return cards;
     }
 
-    /// <summary>Takes a card of a rarity out of the bag, which is filled with all of that rarity when none is left.</summary>
+    /// <summary>Takes a random card of a rarity out of the bag. If the bag has none left, first adds all cards of that rarity.</summary>
     private CardKind Take(List<CardKind> bag, Rarity rarity)
     {
         if (!bag.Exists(card => card.Rarity == rarity))

@@ -8,7 +8,7 @@ internal static class Standings
 {
     private const string OfBoard = "week = @week AND area = @Area AND table_type = @TableType AND amount > 0";
 
-    // SQL conditions for the players above a given one, and for the rest. The first comparison is only there for the index.
+    // SQL conditions for the players who rank above a given one, and for all others. The first comparison only lets the database use its index.
     private const string Better = "amount >= @Amount AND (amount > @Amount OR reached_at < @ReachedAt OR (reached_at = @ReachedAt AND account_id < @accountId))";
     private const string NoBetter = "amount <= @Amount AND (amount < @Amount OR reached_at > @ReachedAt OR (reached_at = @ReachedAt AND account_id >= @accountId))";
 

@@ -94,7 +94,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
                 SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
             new { week, RowsAtOnce });
-        // Once all totals are deleted, forget that the week was rewarded. If a wrong clock has ended it too early, it can be rewarded again at its real end.
+        // Once all totals are deleted, forget that the week was rewarded. If a wrong clock has ended the week too early, it is rewarded again at its real end.
         transaction.Run(
             "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }

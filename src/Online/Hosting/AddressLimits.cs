@@ -1,9 +1,8 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// The limits for each IP address, as limits for accounts wouldn't help: accounts cost nothing. <see cref="Places"/> limit what clients take up in memory. An
-/// <see cref="AskingPace"/> limits how often they cause messages to other players, or new entries in the database. Each limit is enough for a school of 150
-/// players whose router has just restarted. The proxy in front limits requests and silent connections.
+/// The limits for each IP address. Limits for accounts alone wouldn't help, as anybody can open many. Each limit is enough for a school of 150 players whose
+/// router has just restarted. The proxy in front limits requests and silent connections.
 /// </summary>
 internal sealed class AddressLimits(TimeProvider clock)
 {
@@ -22,7 +21,7 @@ internal sealed class AddressLimits(TimeProvider clock)
     public Places Members { get; } = new(600);
 
     /// <summary>
-    /// Requests that wait for the database, even if their client has disconnected. Each takes one place, and another one for each thousand characters, which
+    /// Requests that wait for the database, even if their client has disconnected. Each takes one place, and one more for each thousand characters, as these
     /// can take up 0.05 MB.
     /// </summary>
     public Places WaitingRequests { get; } = new(600);

@@ -4,8 +4,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Writes failed calls to the log, one line a minute for each kind of fault. A fault may occur for every player, or be caused on purpose again and again: more
-/// lines would fill the disk.
+/// Writes failed calls to the log, one line a minute for each kind of fault. More lines would fill the disk if a fault hits every player, or is caused on
+/// purpose.
 /// </summary>
 internal sealed class FaultLog(TimeProvider clock, ILogger<FaultLog> logger)
 {

@@ -98,12 +98,12 @@ public static class OnlineService
 
     private static void Listen(WebApplicationBuilder builder, OnlineSettings settings)
     {
-        // Limit what the web server reads ahead: by default, this is a megabyte for each connection. Allow only HTTP 1, as newer versions ignore this limit,
-        // and no game uses them.
+        // Limit what the web server reads ahead: the default is a megabyte for each connection.
         builder.WebHost.UseSockets(static transport => transport.MaxReadBufferSize = Form.LongestBytes);
         builder.WebHost.UseUrls(settings.Address).ConfigureKestrel(static server =>
         {
             server.Limits.MaxRequestBodySize = Form.LongestBytes;
+            // Allow only HTTP 1: newer versions ignore the limit for reading ahead.
             server.ConfigureEndpointDefaults(static line => line.Protocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols.Http1);
         });
         if (settings.Uri.Scheme != "https") return;

@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Treats the service as public as soon as a request has come through a proxy, even if the owner has set no public address. A private service sells packs for
-/// nothing, and has no limits.
+/// Treats the service as public as soon as a request has come through a proxy, even if the owner has set no public address. Only a private service may sell
+/// packs for nothing, and have no limits.
 /// </summary>
 internal sealed class Privacy(OnlineSettings settings, ILogger<Privacy> logger) : IMiddleware
 {

@@ -3,8 +3,7 @@ using System.Collections.Concurrent;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Closes the old connection of a game that reconnects. It may be dead without being closed, as after the restart of a router: the framework would wait for its
-/// end, and then treat the new connection as lost, too.
+/// Closes a game's old connection when the game reconnects. The framework would wait until a dead one ends, and then treat the new connection as lost, too.
 /// </summary>
 internal sealed class ReturningLines : IMiddleware
 {

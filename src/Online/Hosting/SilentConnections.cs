@@ -11,8 +11,8 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Closes connections on which no complete message arrives any more. The framework does so only after a client's first message, which could be endless, and
-/// fill the memory.
+/// Closes connections on which no complete message arrives any more. The framework only does so after a client's first message, and an endless first message
+/// would fill the memory.
 /// </summary>
 internal static class SilentConnections
 {
@@ -31,7 +31,7 @@ internal static class SilentConnections
             new HttpConnectionDispatcherOptions
             {
                 AllowStatefulReconnects = resumedBytes > 0,
-                // A resumed connection repeats messages. If they don't all fit in, the framework writes twice at once, and the connection breaks.
+                // Make room for all messages that a resumed connection repeats: otherwise, the framework writes twice at once, and the connection breaks.
                 TransportMaxBufferSize = RoomMessage.MaxBytes + resumedBytes,
                 Transports = HttpTransportType.WebSockets,
                 WebSockets = { CloseTimeout = TimeToSayGoodbye },
@@ -102,7 +102,7 @@ internal static class SilentConnections
 
         public override void AdvanceTo(SequencePosition consumed) => AdvanceTo(consumed, consumed);
 
-        // Note the time of the last message here. ReadAsync would have to await the message for that, which creates a task each time.
+        // Notes the time of the last message here and not in ReadAsync, which would have to create a task for it each time.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
             // Note the time only when a message is complete. Until then, the hub examines the message's bytes, but takes none: "consumed" stays the same.

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Closes the connection of a client that calls a method that the hub doesn't have. The framework would only report the mistake, and each such call costs an
+/// Closes the connection of a client that calls a method that the hub doesn't have. The framework would let the client go on, and each such call costs an
 /// exception.
 /// </summary>
 internal sealed class StrictProtocol(IHubProtocol protocol) : GuardedProtocol(protocol)

@@ -18,7 +18,7 @@ public sealed class Database : IDisposable
 
     private readonly DbDataSource source;
 
-    // The lock for writers to SQLite, which takes one at a time, and would let the others sleep for too long. Null for PostgreSQL.
+    // Lets only one writer at a time use SQLite, which would make the others sleep for too long. Null for PostgreSQL.
     private readonly SemaphoreSlim? writing;
 
     private Database(DbDataSource source, SemaphoreSlim? writing)

@@ -29,7 +29,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
         if (await Text(request) is not { } text) return Results.BadRequest();
         if (!letters.Allows(request.HttpContext.Address())) return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         var letter = (question with { UserTextQuery = text }).ToJson();
-        // The id is the text's hash: reloading the page doesn't store the question again.
+        // Use the text's hash as the id, so that reloading the page doesn't store the question again.
         await Store(Secret.Hash(letter), letter);
         return Show("contact-thanks", question, text, request);
     }
