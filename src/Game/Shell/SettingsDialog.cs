@@ -100,7 +100,7 @@ public sealed class SettingsDialog : Component
     /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
-        // DeleteAll forgets a seat kept in a tournament. First claim the fee back, which is refunded if the service was stopped during the tournament.
+        // Claim back an unfinished tournament's fee now: DeleteAll also deletes the record of that tournament.
         if (KeptPlace.Last is { } place) TableChips.Instance.AskForFee(place.Table.FeeInChips, place.Room);
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
@@ -169,7 +169,7 @@ public sealed class SettingsDialog : Component
 
     protected override void OnDisable()
     {
-        // Don't store deleted data again: the game may quit because of a log-out.
+        // A log-out deletes all data and quits: don't let the sections store it again.
         if (App.isQuitting) return;
         foreach (var section in Sections) section.OnDisable();
     }

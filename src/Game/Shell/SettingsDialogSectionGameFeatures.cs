@@ -57,7 +57,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     public override void OnCreate(SettingsDialog settings)
     {
         base.OnCreate(settings);
-        // Update the settings when the account is loaded: after a log-in, they reappear before that.
+        // After a log-in, the settings reappear before the account is loaded. Update them once it is loaded.
         settings.Hear(NotificationType.RefreshPlayerData, _ => OnEnable());
         foreach (var language in LanguageManager.SupportedLanguages)
         {
@@ -80,7 +80,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
 
     public override void OnEnable()
     {
-        // No button for a new player, who has the tutorials' dialog open below this one.
+        // Don't offer tutorials to a new player: the dealer's offer is still open below this dialog.
         tutorialsButtonObject.IsActive = IsOpenedFromMainMenu() && FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials;
         languangeLabelObject.IsActive = languangeAccordionElement.Object.IsActive = GameController.InstanceIfAny?.pokerTable is null;
         ShowLanguage();

@@ -58,7 +58,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
         settings.Hear(NotificationType.FB_DownloadedProfilePicture, ShowPhotograph);
         settings.Hear(NotificationType.FB_LoggedOut, ShowPhotograph);
-        // After a log-in, the settings reappear before the account is loaded: update the profile when it is.
+        // After a log-in, the settings reappear before the account is loaded. Update the profile once it is loaded.
         settings.Hear(NotificationType.RefreshPlayerData, _ => ShowPlayer());
     }
 
@@ -66,7 +66,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     {
         ShowPlayer();
         connectLabel.Key = HasName ? "settings.password" : "settings.connect";
-        // At a table, the player can only connect the account to a social network.
+        // At a table, this row can only connect the account to a social network: hide it if there is none.
         accountRow.IsActive = FaceBookManager.HasNetwork || !IsAtTable;
     }
 
@@ -91,7 +91,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     private void ShowPlayer()
     {
         displayNameInput.Text = shownName = PlayerData.LastNameUsed;
-        // Remove the callback: the row also centres a picture when it appears, which is no choice of the player.
+        // The callback is only for the player's own choice: remove it while the list moves to the current picture.
         avatarCenterOnChild.Centered = null;
         MyTween.WaitForAFrame(settings, () =>
         {

@@ -71,12 +71,12 @@ public sealed class SitAndGoBustedDialog : Component
         dialog!.ClosedByPlayerMsg();
     }
 
-    // Listen even while another dialog covers this one: it mustn't reappear without a table.
+    // Listen even while another dialog covers this one. Otherwise, this dialog would reappear after the table has ended.
     protected override void OnCreate() => this.Hear(NotificationType.KillTable, OnKillTable);
 
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
 
-    /// <summary>If the table ends while this dialog still offers to watch it, closes the dialog, and tells the final place in the main menu.</summary>
+    /// <summary>Closes this dialog when the table that it offers to watch has ended. The main menu then tells the player's final place.</summary>
     private void OnKillTable(Notification note)
     {
         if (HasWonPrize || !IsUnanswered) return;
@@ -90,7 +90,7 @@ public sealed class SitAndGoBustedDialog : Component
         var prize = table.PrizeOf(position, sharers);
         if (position < 1) HxDebug.LogErrorSF("Don't know how to handle prize for {0}", position);
         HxDebug.LogSF("*-* Sit and Go prize {0}", prize);
-        // After a crash, the game may play the end of the last hand again. The request for the prize then has the same id, so that it is paid only once.
+        // The id is always the same for this player and room: if the game crashes and asks for the prize again, it is paid only once.
         var id = new Guid(SHA256.HashData(Encoding.UTF8.GetBytes($"{PlayerData.UserID} {MultiplayerManager.Instance.Stay.Room}")).AsSpan(0, 16));
         var requests = BackendManager.Instance.eventHandler;
         if (table.useChipsToBuyIn)

@@ -66,7 +66,7 @@ public sealed class SplashScreen : Component
 
     private IEnumerator LoadGameCoroutine()
     {
-        // First show this screen. Then load the game while the service starts, but activate it only if this build is supported.
+        // Show this screen before the game is loaded.
         yield return null;
         HxDebug.Log("The splash screen is up");
         var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);

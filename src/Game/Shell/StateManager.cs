@@ -129,7 +129,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     private int PlaceOf(Dialog holder)
     {
         var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
-        // After the main menu has reset the history, an open dialog's entry doesn't name the dialog: find it by its state.
+        // When the main menu resets the history, an open dialog's entry loses its Holder: find the entry by its state.
         return index >= 0 ? index : stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
     }
 

@@ -63,7 +63,7 @@ public sealed class UIElementTransition : ScreenElementBase
 
     protected override void OnCreate()
     {
-        // Edges that follow another rectangle may be right only in the next frame: wait for it.
+        // Edges that follow another rectangle may be wrong in the first frame: wait for the next one.
         if (Object.Get<UiRect>() is { Edges: not null } rect)
         {
             rect.UpdateAnchors();
@@ -191,7 +191,7 @@ public sealed class UIElementTransition : ScreenElementBase
     private void DisableCollider()
     {
         if (!disableColliderDuringTransition || _collider is null || CurrentState != TransitionStatus.TransitionOut) return;
-        // Remember whether the collider was enabled, unless an earlier call has already disabled it.
+        // Keep the state from before the first call: a second call finds the collider already disabled.
         previouseColliderState ??= _collider.Enabled;
         _collider.Enabled = false;
     }

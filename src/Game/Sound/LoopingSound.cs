@@ -1,8 +1,7 @@
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// A sound that is repeated until it is disposed of, such as the creaking of the mechanical arm or a burning fuse. All looping effects use this
-/// class, so that none of them is left playing.
+/// A sound that is repeated until it is disposed of, such as a burning fuse. Use this class for every looping effect, so that none goes on for ever.
 /// </summary>
 /// <param name="name">The name of the sound.</param>
 /// <param name="fadeIn">The seconds in which the sound fades in.</param>

@@ -3,8 +3,7 @@ using Faceoff.Engine.Audio;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// A registered sound with its clips, or one of its copies that are played. A copy has an audio object until it stops. After that, it does nothing
-/// more, because the audio object soon plays another sound.
+/// A registered sound with its clips, or a copy of it that is played. A copy that has stopped does nothing more: its audio object soon plays another sound.
 /// </summary>
 public sealed partial class SoundControl : SoundData
 {

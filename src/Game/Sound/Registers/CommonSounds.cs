@@ -95,8 +95,7 @@ public static class CommonSounds
     public static string GetGameAmbience(string sufix) => "Ambience_" + sufix;
 
     /// <summary>
-    /// Returns the length, in seconds, of the drum roll with which the tunes for a won and a lost faceoff begin. It lasts until all hands are shown and the
-    /// winner is presented, so there is a clip for each number of hands.
+    /// Returns the seconds of the drum roll before the tune for a won or lost faceoff. It lasts until this many hands are shown and the winner is presented.
     /// </summary>
     public static float FaceoffRollTime(int hands) => FaceoffShow.TimePerHand * (hands + 1);
 
