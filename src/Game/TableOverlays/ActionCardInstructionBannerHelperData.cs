@@ -3,8 +3,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The values that one use of a card or ability adds to its texts, such as the name of its target. After a text with these values was shown, setting a new
-/// value removes all old ones.
+/// The values that one use of a card or ability adds to its texts, such as the target's name. Once a text has shown them, the next new value replaces them
+/// all.
 /// </summary>
 public sealed class ActionCardInstructionBannerHelperData
 {

@@ -86,7 +86,7 @@ public sealed partial class AlignBust
         numMoves++;
     }
 
-    /// <summary>Returns a callback that runs the given one, unless another move has begun. A stopped tween may still call back in its last frame.</summary>
+    /// <summary>Returns a callback that runs the given one, unless another move has begun: a stopped tween may still call back in its last frame.</summary>
     private Action InThisMove(Action? next)
     {
         var move = numMoves;

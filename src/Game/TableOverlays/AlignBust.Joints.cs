@@ -60,8 +60,8 @@ public sealed partial class AlignBust
         var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
         var rootYaw = MathF.Atan2(ahead.X, -ahead.Z) / ToRadians;
 
-        // Read the angles without the half turn that JointAngles adds unless the hero looks to the right.
         var tummy = Signed(tummyJoint.LocalAngles);
+        // Unless the hero looks to the right, JointAngles has added half a turn: remove it.
         var isFlipped = MathF.Abs(tummy.Z) > 90f;
         if (isFlipped) tummy = Signed(tummy - new Vector3(0f, 180f, 180f));
         var lean = aside * (tummy.X - MinTummyRotX) / 3f * (isFlipped ? -1f : 1f);
@@ -71,7 +71,7 @@ public sealed partial class AlignBust
         head.X *= aside;
         var nod = aside * (-27f - head.Z);
         var kick = Signed(joint3Joint.LocalAngles - joint3InitialEuler).Z;
-        // Angles too large for a neck lean the head to the side instead.
+        // A neck can turn only so far: the rest of the angle leans the head to the side.
         var tilt = Excess(head.X, maxHeadRotX) + Excess(nod, MaxPitch);
         var pitch = Math.Clamp(nod, -MaxPitch, MaxPitch) - 0.4f * (MathF.Abs(Excess(tummy.Z, maxTummyRotZ)) + MathF.Abs(kick));
 

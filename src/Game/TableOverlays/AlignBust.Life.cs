@@ -44,7 +44,7 @@ public sealed partial class AlignBust
     /// <summary>The dealer's facial animations have no sound, and are never played at random.</summary>
     private bool IsDealer => Object.Name.Contains("Dealer", StringComparison.Ordinal);
 
-    // Breathing and blinking go on all the time: they count frames themselves, because waits and tweens would leave garbage behind.
+    // Breathing and blinking never end. They count the time themselves, as a new wait or tween for each breath would create garbage.
     private IEnumerator Breathe()
     {
         while (true)
@@ -115,7 +115,7 @@ public sealed partial class AlignBust
             }
 
             makeRandomAnimation = false;
-            // Don't wait for the callback: it never comes if the hero looks elsewhere meanwhile.
+            // Wait for a second, not for a callback: it would never come if the hero looks elsewhere meanwhile.
             LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
             yield return Wait.Seconds(1f);
 

@@ -53,7 +53,7 @@ public sealed partial class AlignBust
         eyesLookAtAnimId = MyTween.ValueTo(
             this, _eyesLookAtWorldPos, pos, time - time * fastEyesPercentage, now => _eyesLookAtWorldPos = now, ease: MyTween.Ease.OutCubic);
 
-        // The eyes are above the head's joint. Aim it lower, so that the eyes point at the target.
+        // The eyes are above the head's joint. Aim the joint lower by this height, so that the eyes point at the target.
         var eyesHeight = eyeLeftJoint is null ? 0f : eyeLeftJoint.Position.Y - headJoint.Position.Y;
         lookAtAnimId = MyTween.ValueTo(
             this, _lookAtWorldPos, pos with { Y = pos.Y - eyesHeight }, time, now => _lookAtWorldPos = now, ease: MyTween.Ease.OutCubic, onComplete: () =>

@@ -205,7 +205,7 @@ public sealed partial class AlignBust
             return;
         }
 
-        // Don't wait for the callback: it never comes if the hero looks elsewhere meanwhile.
+        // Wait for a second, not for a callback: it would never come if the hero looks elsewhere meanwhile.
         LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
         currentManualAnimationId.FreshAdd = MyTween.Wait(this, 1f, () =>
         {

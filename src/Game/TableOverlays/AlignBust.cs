@@ -55,7 +55,7 @@ public sealed partial class AlignBust : Component
     public void PlayCharacterSound(string soundName) =>
         SimpleSoundManager.Play($"{characterName}_{soundName}")?.SetRandomPitch(SoundControl.SlightVariation);
 
-    /// <summary>Finds the bust's joints and picture. Called when the bust is built, so that it can be used before its seat is on the table.</summary>
+    /// <summary>Finds the bust's joints and picture. Call this right after building the bust, which is used even before its seat is on the table.</summary>
     internal void SetUp()
     {
         materialHandler.Init(this);
@@ -88,7 +88,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnLateUpdate()
     {
-        // Adapt the clipping to the ring, which can move, except while the hero moves out of the ring or back.
+        // The ring can move: adapt the clipping to it while the hero is inside.
         if (isInOwnRing && !manualAnimationEnabled && !isStandingUp) materialHandler.isMaterialUpdate = true;
         materialHandler.OnLateUpdate();
         if (!isPlayingAnimation && !manualAnimationEnabled) TurnToTarget();

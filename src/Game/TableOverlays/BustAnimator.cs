@@ -2,7 +2,7 @@ using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Plays a hero's facial animations. It holds the twenty weights that shape the face, and how an animation moves head and eyes.</summary>
+/// <summary>Plays a hero's facial animations. They change the twenty weights that shape the face, and move the head and the eyes.</summary>
 public sealed class BustAnimator : Component
 {
     private readonly float[] weights = new float[FaceRig.WeightCount];

@@ -10,7 +10,7 @@ public sealed class BustAsset : UiTexture
 {
     public BustAsset() => Pace = Pace.Slow;
 
-    /// <summary>Creates the picture of something that this hero wears or holds. It has the scale of the heroes' drawings, and hangs from its pivot.</summary>
+    /// <summary>Creates the picture of something that this hero wears or holds, at the scale of the heroes' drawings.</summary>
     public static BustAsset Create(string sprite, AlignBust hero) => new SceneObject(sprite, hero.Object).Add<BustAsset>(asset =>
     {
         (asset.Atlas, asset.SpriteName, asset.Depth) = (World.Current.Resources.Atlas(GameAssets.MainAtlas), sprite, 1);

@@ -6,15 +6,15 @@ using Faceoff.GameCore.TableOverlays.Busts;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The picture of a bust. Worker threads paint its parts, once for each angle; after that the parts are only moved. Mouth, eyes, nose and brows are painted
-/// anew whenever they change. When the hero turns, the picture isn't rotated, but shows the parts that were painted for the new angle.
+/// The picture of a bust. Worker threads paint its parts once for each angle of the hero; after that, the parts are only moved. Mouth, eyes, nose and brows
+/// are painted anew whenever they change.
 /// </summary>
 public sealed class BustPicture : UiWidget
 {
     /// <summary>The smallest visible move of a hero's part, such as the hat, in pixels.</summary>
     private const float Seen = 0.4f;
 
-    // The speeds, in pixels a second, below which a hero looks just as smooth with fewer frames.
+    // A hero who moves more slowly than this, in pixels a second, looks just as smooth with fewer frames.
     private const float SlowSpeed = 25f, EasySpeed = 100f;
 
     private readonly float[] ownWeights = new float[FaceRig.WeightCount];
@@ -47,7 +47,7 @@ public sealed class BustPicture : UiWidget
         latest = newPose;
         var isStill = newPose.DistanceTo(pose, Look) * density < Seen;
         if (isStill && !hasNewFace) return;
-        // During a blink, keep the old pose, so that only the face is painted.
+        // If only the face has changed, keep the old pose: then only the face is painted.
         if (!isStill) pose = newPose;
         shownWeights = animator.Version;
         animator.Weights.CopyTo(ownWeights);

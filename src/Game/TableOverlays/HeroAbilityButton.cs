@@ -105,7 +105,7 @@ public sealed class HeroAbilityButton : Component
         isCharged &= Ability is not null;
         charged.Object.IsActive = isCharged;
         rays.IsActive = isCharged && Game.pokerTable is not null && Ability!.WhyNot is null;
-        // The button can still be clicked, and then says why the ability can't be used.
+        // Show an ability that can't be used now as off, but leave its button active: a click says why.
         charged.SpriteName = rays.IsActive ? "ability-charged" : "ability-off";
     }
 

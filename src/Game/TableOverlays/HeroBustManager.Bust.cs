@@ -4,8 +4,8 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <content>
-/// The hero in the main menu. A new hero enters from the side while the old one sinks behind the counter. Of several choices meanwhile, only the last one
-/// counts.
+/// The hero in the main menu. A new hero enters from the side while the old one sinks behind the counter. If the player chooses several heroes meanwhile, only
+/// the last one enters.
 /// </content>
 public sealed partial class HeroBustManager
 {
@@ -65,7 +65,6 @@ public sealed partial class HeroBustManager
     /// <summary>Shows the player's hero, once the account is loaded.</summary>
     public void Initialise() => SetFreeWeeklyHeroes(() =>
     {
-        // Set the state of the screen that is shown now: the splash screen, or already the main menu.
         StateManager.Instance.ClearPreviousStatesAndSet(
             MenuManager.isSplashScreen ? StateManager.State.SplashScreen : StateManager.State.MainMenu);
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
@@ -87,7 +86,7 @@ public sealed partial class HeroBustManager
     {
         SetFreeWeeklyHeroes();
         if (FavoriteHeroPref != Hero.UNKNOWN && IsHeroLocked((int)FavoriteHeroPref)) StandInFor(FavoriteHeroPref);
-        // Don't switch in other menus: they show a hero of their own, and the player's hero returns when they close.
+        // Switch only in the main menu: other menus show another hero, and bring the player's hero back when they close.
         if (currentBust is not null && !MenuManager.Instance.IsBackButtonShowing()) SwitchHero(FavoriteHeroPref, withAnimation: true);
     }
 
@@ -243,7 +242,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // Show the whole hero: the ring that clips the bust follows it in every frame, and is wide enough.
+        // Show the whole hero on the way in: the ring that clips the bust gets wider, and follows the bust.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();

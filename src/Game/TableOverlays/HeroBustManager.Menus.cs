@@ -16,7 +16,7 @@ public sealed partial class HeroBustManager
         StateManager.Instance.CurrentState = StateManager.State.HeroSelectorMenu;
         prevHero = FavoriteHeroPref;
         ShowHeroSelectorMenu();
-        // While the player has no hero, the dealer is shown: replace him by the first available hero.
+        // A player without a hero sees the dealer here: show the first available hero instead.
         if (prevHero == Hero.UNKNOWN) SwitchHero(heroSelectorMenu.GetFirstAvailableHeroIndex(), withAnimation: true);
         CurrentHeroBustNeutralLook();
     }

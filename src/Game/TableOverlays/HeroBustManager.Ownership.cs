@@ -17,7 +17,7 @@ public sealed partial class HeroBustManager
     public static void SetFreeWeeklyHeroes(Action? onComplete = null)
     {
         HxDebug.Assert(weekNumber != NoWeek, "Some how weeknumber was not loaded correctly. It shuld be loade with player data.");
-        // The framework's generator gives the same sequence for the same seed on all clients.
+        // All clients must choose the same heroes: with the same seed, Random gives them the same sequence.
         var heroes = new GenericShuffleBag<int>((int)Hero.MAX, new Random(weekNumber));
         for (var hero = 0; hero < (int)Hero.MAX; hero++) heroes.Add(hero, 1);
         var free = new int[FreeHeroesAWeek];

@@ -51,7 +51,7 @@ public sealed class RingMaterial : UiCut
         set => Change(ref isClosed, value);
     }
 
-    /// <summary>The planes at the ring's four edges, beyond which the hero isn't visible; only the bottom one while a hat may rise above the ring.</summary>
+    /// <summary>The planes that cut off the hero at the ring's edges: all four, or only the lower one while a hat may rise above the ring.</summary>
     public override ReadOnlySpan<Plane> Edges
     {
         get

@@ -10,7 +10,7 @@ internal sealed class BustSheets(HeroArt art)
     private static double Now => World.Current.Clock.RealTime;
 
     /// <summary>
-    /// Returns the picture of a hero's parts for an angle and a size; while it is being painted, the most similar one; null if there is none.
+    /// Returns the picture of a hero's parts for this angle and size. If it isn't painted yet, returns the most similar picture; null if there is none.
     /// </summary>
     public BustSheet? Find(SheetKind kind, float yaw, float density, out bool isFinal)
     {

@@ -96,7 +96,6 @@ internal sealed partial class FacePainter
 
         var bared = MathF.Max(Grin, MathF.Max(0.55f * Of(AlignBust.BlendShapes.Mouth_open), 0.4f * Of(AlignBust.BlendShapes.mouth_O)));
         if (bared <= 0.1f) return;
-        // The length of the teeth is limited, however wide the mouth opens.
         var length = MathF.Min(LongestTeeth, gap * (0.3f + 0.32f * Grin));
         Span<Vector2> top = stackalloc Vector2[7];
         Span<Vector2> bottom = stackalloc Vector2[7];

@@ -20,7 +20,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     private readonly float[] weights = new float[FaceRig.WeightCount];
     private readonly float[] controls = new float[FaceControls.Count];
 
-    // The nose's paths for the current turn of the head. Keep them: bending them again for each blink would create more garbage than all the rest.
+    // The nose's paths, bent for the current turn of the head. They are kept, as bending them again for each blink would create much garbage.
     private readonly List<(DrawnShape Shape, SKPath Path, SKColor? Fill)> nose = [];
     private SKPath? outline;
 

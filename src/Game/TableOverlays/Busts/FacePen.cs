@@ -114,7 +114,7 @@ internal sealed class FacePen : IDisposable
     }
 
     /// <summary>
-    /// Moves a path builder's curves into an existing path. The library's public methods create a new path each time: much garbage when all heroes blink.
+    /// Moves a path builder's curves into an existing path. The library's public methods would create a new path for each blink of each hero.
     /// </summary>
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "ReplaceFromBuilder")]
     private static extern void Refill(SKPath path, SKPathBuilder builder);

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// The moving part of a bust's face: mouth, eyes, nose and brows. A worker thread paints each new face, while the last one is still shown. A few painted faces
-/// are kept, as blinks repeat them. Each layer of the face has its own strip in the picture, so that a moustache, for example, can be drawn in between.
+/// The moving part of a bust's face: mouth, eyes, nose and brows. A worker thread paints each new face, while the last one is still shown. Each layer of the
+/// face has its own strip in the picture, so that a moustache, for example, can be drawn in between.
 /// </summary>
 internal sealed class FacePicture : IDisposable
 {
@@ -122,7 +122,7 @@ internal sealed class FacePicture : IDisposable
         next!.Paint(paintStrips);
         for (var i = 0; i < stripCount; i++)
         {
-            // Include a transparent pixel on each side, so that edges between two pixels of the screen stay smooth.
+            // Add a transparent pixel on each side, which smooths edges that lie between two pixels of the screen.
             next.Inks[i] = next.Picture.InkWithin(new(0, i * stripHeight, width, (i + 1) * stripHeight)).Grown(1);
         }
     }

@@ -18,7 +18,7 @@ internal static class HeroShelf
         if (!World.Current.Resources.Studio.HasDone(hero) || hero.IsCanceled) return null;
         if (hero.Exception is not { } fault) return hero.Result;
         Log.Error($"The drawings of '{look.Name}' cannot be read: {fault.InnerException?.Message}");
-        // Mark the drawings as unreadable, so that they aren't read again.
+        // Mark the drawings as unreadable, so that this error is logged only once.
         Heroes[look.Name] = Task.FromCanceled<BustSheets>(new(canceled: true));
         return null;
     }

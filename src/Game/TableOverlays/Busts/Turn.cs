@@ -28,8 +28,8 @@ internal readonly struct Turn
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
-    /// Returns where a point of a flat drawing lies on the turned head or body, at the height `above` the surface. A point that turns out of sight stops at
-    /// the visible edge (`runOn` 0) or moves on beyond the edge (`runOn` 1).
+    /// Returns where a point of a flat drawing lies on the turned head or body, at the height `above` the surface. With `runOn` 0, a point that turns out of
+    /// sight stops at the visible edge; with 1, it moves on beyond the edge.
     /// </summary>
     public Vector2 Wrap(Vector2 point, float above, float runOn)
     {
@@ -40,7 +40,7 @@ internal readonly struct Turn
         var edge = MathF.Abs(sin) > 1e-6f ? MathF.Atan2(across * cos, deep * MathF.Abs(sin)) : MathF.PI / 2f;
         var past = sin > 0f ? MathF.Max(0f, along - edge) : MathF.Min(0f, along + edge);
         along -= past;
-        // What sticks out at the sides of the head or torso bends backwards.
+        // Bend points beyond the sides of the head or torso backwards.
         var back = MathF.Cos(along + over / across);
         var side = across * MathF.Sin(along);
         var depth = deep * back * cos - side * sin;
@@ -55,7 +55,7 @@ internal readonly struct Turn
     }
 
     /// <summary>
-    /// Returns how wide a flat piece looks on the turned hero: 1 is full width, 0 or less invisible. The parameter is the piece's direction on the front view.
+    /// Returns how wide a flat piece looks on the turned hero: 1 is full width, 0 or less invisible. `degrees` is where the piece faces in the front view.
     /// </summary>
     public float Facing(float degrees) => MathF.Cos(radians + degrees * ToRadians);
 

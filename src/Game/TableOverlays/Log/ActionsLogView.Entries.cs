@@ -66,7 +66,7 @@ public sealed partial class ActionsLogView
 
     private static string TitleOf(ActionCard card) => Text(card.Type + ".title");
 
-    /// <summary>Returns the log's row for this seat's next action. The latest row may be another player's, whose secret card was triggered meanwhile.</summary>
+    /// <summary>Returns a log row for this seat's next action. The latest row may be another player's, whose secret card was triggered meanwhile.</summary>
     private PlayerTurnLogItem RowOf(int seat) => GetLogItemForPlayer(GameController.Instance.Table[seat]);
 
     private void AddLabel(Player player, string key, string moreKey, params object[] more)
@@ -85,7 +85,7 @@ public sealed partial class ActionsLogView
 
     private void OnUsedActionCard(ActionCard card)
     {
-        // Other methods log abilities, and secret cards that are deployed. Log a secret card here only if its dice roll failed.
+        // Secret cards and abilities are logged elsewhere, except a secret card whose dice roll failed.
         if (card is SecretCard { IsDiceRollFailed: false } || card.isBeingUsedForHeroAbility) return;
         var row = RowOf(card.LocalSeatIndex);
         var (kind, title) = (card.Type, TitleOf(card));

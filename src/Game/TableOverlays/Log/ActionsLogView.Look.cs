@@ -15,8 +15,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     private const float Frame = 13f;
     private const float FromEdge = 2f;
 
-    // The distance from the lower edge of the screen to the lower edge of the log: just above the buttons of the player's turn or, if there is enough space, a
-    // little higher.
+    // The log's distance from the lower edge of the screen: `AboveTurn`, just above the turn's buttons, or `AboveAll` if there is enough space.
     private const float AboveTurn = 118f;
     private const float AboveAll = 160f;
 
