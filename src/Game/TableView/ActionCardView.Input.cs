@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.TableView;
 /// </content>
 public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHoverHandler
 {
-    /// <summary>The pointer's height, in parts of the screen's, above which a dragged card leaves the fan. Dropped above `PlayLine`, it is played.</summary>
+    /// <summary>The pointer's height at which a dragged card leaves the fan, in parts of the screen's. Dropped above `PlayLine`, the card is played.</summary>
     private const float LiftLine = 0.2f;
     private const float PlayLine = 0.25f;
 
@@ -30,9 +30,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
 
     private Routine? lifting;
 
-    /// <summary>
-    /// The tweens that enlarge the card. They are stopped before other tweens move the card, as they could otherwise end last and set the final position.
-    /// </summary>
+    /// <summary>The tweens that enlarge the card. Stop them before other tweens move the card: whichever tween ends last sets the final position.</summary>
     private int[] zooming = [];
     private int depthBeforeZoom;
     private float edge;
@@ -44,7 +42,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private float PointerHeight => World.Machine.Pointer.Position.Y / World.Machine.Screen.Height;
 
     /// <summary>
-    /// The height of an enlarged card's lower edge, in parts of the screen's height: never above the pointer, as a press would then miss the card.
+    /// The height of an enlarged card's lower edge, in parts of the screen's height. It stays below the pointer, so that a press hits the card.
     /// </summary>
     private float EdgeUnderPointer => Math.Clamp(PointerHeight - RoomUnderPointer, 0f, ZoomedEdge);
 
@@ -94,7 +92,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     public override void ToggleZoom(bool active)
     {
         if (fan is null || active == GetIsZooming) return;
-        // Don't enlarge a card on its way into the hand, even if it pauses.
+        // Don't enlarge a card that is still on its way into the hand.
         if (active && (actionCard is not { LocalSeatIndex: 0 } || !canBeZoomed || isDragging || !IsInPlace || IsMoving)) return;
         // The card must take clicks even while it grows.
         GetIsZooming = avoidDisablingCollider = active;
@@ -121,7 +119,9 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         ComeCloser();
     }
 
-    /// <summary>Lowers an enlarged card with the pointer, but never raises it: the game waits for moving cards, so the card has to come to rest.</summary>
+    /// <summary>
+    /// Lowers an enlarged card when the pointer moves down, but never raises it: the game waits for moving cards, so the card has to come to rest.
+    /// </summary>
     internal void FollowPointer()
     {
         if (GetIsZooming && EdgeUnderPointer < edge) ComeCloser();
@@ -174,7 +174,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         var playHeight = HeightToPlay * World.Machine.Screen.Height;
         draggableCardView.SetupGlow(glowHandler, playHeight, 0.9f * playHeight);
         base.OnDragStart();
-        // Spin the card's dice numbers only after the drag has begun, as its beginning stops all routines of the card.
+        // Spin the card's dice numbers last: the beginning of a drag stops all routines of the card.
         spinnerCardView.TrySlowSpin();
     }
 

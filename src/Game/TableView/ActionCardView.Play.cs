@@ -48,7 +48,7 @@ public partial class ActionCardView
         SimpleSoundManager.Play(CommonSounds.ACTION_CARD_ACTIVATION);
         (previousFan, previousDepth, canBeZoomed) = (fan, GetDepth(), false);
         SetDepth(TableParts.PlayedCard);
-        // A card's own routines would stop when it moves to another fan.
+        // Run this routine on the game: the card's own routines stop when it moves to another fan.
         play = game.StartRoutine(Play(card));
     }
 
@@ -156,7 +156,7 @@ public partial class ActionCardView
     /// <summary>Discards a card that failed before it took effect. Its shots are lost.</summary>
     private void Lose(ActionCard card)
     {
-        // If the card was stopped by handcuffs, its view is gone already.
+        // Handcuffs have already discarded the card that they stopped.
         if (card.view == this) card.Discard();
         NotificationCenter.Post(NotificationType.UsedActionCard, card);
         ActionCardsMenu.Finish(card);

@@ -68,9 +68,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    /// <summary>
-    /// Returns the card at a horizontal pixel position, at any height; null beside the cards. An enlarged card counts at its place in the fan.
-    /// </summary>
+    /// <summary>Returns the card of the fan at this horizontal pixel position, whatever the height; null beside the cards.</summary>
     public ActionCardView? CardAt(float pixelX)
     {
         if (Count == 0) return null;

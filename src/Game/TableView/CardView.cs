@@ -44,7 +44,7 @@ public class CardView : CardViewBase, IHoverHandler
             card.isBurnt = value;
             CutHole(HOLE_SIZE, isCut: value);
             SetDimmed(value);
-            // A burnt card sticks out: in a small fan, the hole alone is easily overlooked.
+            // Let a burnt card stick out of a hand, as its hole alone is easily overlooked.
             StickOut(value && card.LocalSeatIndex >= 0 ? 1f : 0f);
         }
     }
@@ -70,10 +70,7 @@ public class CardView : CardViewBase, IHoverHandler
         Freeze(this.card.IsFrozen);
     }
 
-    /// <summary>
-    /// Shows or removes the nail of a frozen community card, which action cards can't change. Cards of earlier streets are always frozen, but have no nail
-    /// until all community cards are frozen.
-    /// </summary>
+    /// <summary>Shows or removes the nail on a community card that action cards can't change. It appears only while all community cards are frozen.</summary>
     public virtual void Freeze(bool value)
     {
         if (value && card.LocalSeatIndex != -1) return;

@@ -158,7 +158,7 @@ public abstract partial class CardViewBase
             }
             finally
             {
-                // Put the view away even if its flight was stopped. At the end of a table, it is already back in its pool.
+                // Return the view to its pool even if its flight was stopped, unless the end of the table has already done so.
                 if (IsSpawned && !World.IsQuitting) PutAway();
             }
         }

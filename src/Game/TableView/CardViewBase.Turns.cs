@@ -10,7 +10,9 @@ public abstract partial class CardViewBase
     private const int WiggleLoops = 4;
     private const int RevsToChange = 12;
 
-    /// <summary>How often an enlarged card turns while it changes into another. More than three flashes a second can cause epileptic fits.</summary>
+    /// <summary>
+    /// How often an enlarged card turns while it changes into another: rarely, as more than three flashes a second can cause epileptic fits.
+    /// </summary>
     private const int RevsToChangeLarge = 2;
 
     private const float TimeToChange = 1.5f;
@@ -204,7 +206,7 @@ public abstract partial class CardViewBase
         // Don't turn the card while the game is being closed: that updates all cards, and some may be destroyed already.
         if (!IsTurning || App.isQuitting) return;
         IsTurning = false;
-        // This view may still show a removed card. Don't turn that card if it has another view.
+        // This view may still show a card that has got another view: then don't turn the card.
         if (cardBase is { } card && (card.view is null || card.view == this)) card.IsFaceUp = !card.IsFaceUp;
     }
 

@@ -210,8 +210,8 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     protected virtual void ShowFace(CardBase card) => faceSprite.SpriteName = card.GetSpriteName();
 
     /// <summary>
-    /// Draws all possible faces in advance while the card lies face down. If only the card's own face were drawn, a player could find it among the cached
-    /// pictures on the disk.
+    /// Draws the faces of all possible cards in advance. If only this card's face were drawn, a player could find it in the cache on the disk while the card
+    /// still lies face down.
     /// </summary>
     protected abstract void ForeseeFaces();
 
@@ -268,7 +268,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (!IsRunning) return;
         OnDragEnd();
         OnPress(false);
-        // Also removes the card from its fan, which is still used at the next table.
+        // Remove the card from its fan, too, as the fan is used again at the next table.
         DeleteCard(withAnimation: false, playSound: false);
     }
 }

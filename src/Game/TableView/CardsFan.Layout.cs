@@ -251,7 +251,7 @@ public partial class CardsFan
         card.IsInPlace = true;
     }
 
-    /// <summary>Makes a card's holder object a child of the fan again. The card keeps its position on the screen, and flies back from there.</summary>
+    /// <summary>Makes a card's holder object a child of the fan again. The card stays where it is on the screen, and flies back from there.</summary>
     private void TakeBack(SceneObject card, SceneObject holder)
     {
         var place = card.Position;

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>
-/// A group of cards in order: a hand, a pile, the community cards, or a choice. They form an arc or a row around the fan's position or, expanded, a
-/// grid in front of the table. A new card joins at the end and flies to its place. Each card has a holder object, which has the card's angle on the arc.
+/// A group of cards in order: a hand, a pile, the community cards, or a choice. They form an arc or a row around the fan's position or, expanded, a grid in
+/// front of the table. Each card has a holder object, which has the card's angle on the arc.
 /// </summary>
 public partial class CardsFan : Component
 {
@@ -170,7 +170,7 @@ public partial class CardsFan : Component
 
     public void SetCardsClickable(bool value) => SetCardsClickable(value, 0, cards.Count);
 
-    /// <summary>Returns the index of the card's fixed place; without fixed places, or with `realListIndex`, its index in the list, or -1.</summary>
+    /// <summary>Returns the index of the card's fixed place. Without fixed places, or with `realListIndex`, returns its index in the list, or -1.</summary>
     public int FindCardIndex(CardViewBase card, bool realListIndex)
     {
         if (realListIndex || !isPreDefined) return cards.IndexOf(card);

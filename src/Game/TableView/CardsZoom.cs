@@ -22,7 +22,7 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
         currentCard?.ToggleZoom(false);
         card?.StopBobbingAnimation();
         card?.ToggleZoom(true);
-        // A card that is still moving was not enlarged. Forget it, so that the next frame tries to enlarge it again.
+        // Forget a card that wasn't enlarged because it is still moving: the next frame tries again.
         currentCard = card is { GetIsZooming: true } || card?.Object == World.Router.Pressed ? card : null;
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class ChipPlacer
         if (chips.Count == 0 && atLeastOne) chips.Add(ChipValues.Length - 1);
         return chips;
 
-        // Changing the most frequent chip into smaller ones makes a colourful stack.
+        // The kind of chip to change into smaller ones: the most frequent, for a colourful stack.
         int? MostFrequent() => chips.Where(static kind => kind < ChipValues.Length - 1).GroupBy(static kind => kind).MaxBy(static kind => kind.Count())?.Key;
 
         void Change(int smallBlinds, int kind)

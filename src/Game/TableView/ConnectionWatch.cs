@@ -3,10 +3,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>
-/// Watches whether a seat's human player is connected, and shows an icon if not. If a player's disconnections have taken too long in total, the master client
-/// makes the moves for him or her.
-/// </summary>
+/// <summary>Shows an icon while a seat's human player is disconnected. If that takes too long in total, the master client makes the player's moves.</summary>
 public sealed class ConnectionWatch : Component
 {
     private const float TimeBetweenLooks = 2f;
@@ -77,7 +74,7 @@ public sealed class ConnectionWatch : Component
     private void LookAfter(RoomPlayer human)
     {
         IsDisconnected = human.IsInactive;
-        // Only the master client acts for the player. This client may just have become it.
+        // Only the master client acts for the player. This client can become the master client at any time.
         var isLookedAfter = IsDisconnected && tableAvatar.HeroIndex != (byte)Hero.UNKNOWN && MultiplayerManager.Instance.IsMasterClient;
         if (!isLookedAfter) StopAutoFold();
         else if (autoFoldCoroutine is null) StartAutoFold();
@@ -105,7 +102,7 @@ public sealed class ConnectionWatch : Component
         while (!timeBank.CheckIfTimesUp(Now)) yield return null;
         while (true)
         {
-            // Check IsTurnUnderWay, too: a seat stays the current one after its turn, and a time-out would then hit the next player's turn.
+            // After its turn, a seat stays the current one for a while. Check IsTurnUnderWay, too: a time-out now would hit the next player's turn.
             if (roomPlayer is { IsInactive: true } && GameController.Instance is { IsTurnUnderWay: true } game &&
                 game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
             {

@@ -60,7 +60,7 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         // Position the element relative to its group's common parent, so that it moves along with the group.
         var anchor = HolderOf(element).Object.Parent!;
         var (from, to) = ((Vector3?)null, anchor.ToLocalPoint(worldPos));
-        // Set the final position once more at the end: the element's holder object turns meanwhile, which may have moved the element.
+        // Set the final position again at the end: the element's holder turns meanwhile, and may have moved the element.
         MyTween.ValueTo(element, 0f, 1f, TimeToMove, Fly, delay, MyTween.Ease.OutCubic, onComplete: () => Fly(1f));
 
         void Fly(float part)

@@ -50,7 +50,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.allInLabel.Object.Parent!.Add<PotLimitNote>(note => note.Panel = panel);
         var cross = Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object;
         cross.LocalScale = new(0.72f);
-        // Put the close button in front of the table's leave button: Escape presses the foremost button.
+        // Place the close button in front of the table's leave button: Escape presses the foremost button, and has to close this panel first.
         cross.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
 
         Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", panel.On(screen, panel.OnFoldClicked));
@@ -128,7 +128,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return words;
     }
 
-    /// <summary>Creates a toggle. On the player's turn, the button for the same move replaces it, so that a late click still has the wanted effect.</summary>
+    /// <summary>Creates a toggle for the next move. In the player's turn, the button for the same move appears in the same place.</summary>
     private static (UiSprite Button, UiSprite On, UiSprite Off) Toggle(SceneObject board, int column, string text, Action clicked)
     {
         var (button, words) = Parts.Button(board, ButtonFace.Plain, text, new(PlaceOf(column), ButtonsY), MainButton, clicked, 24f);

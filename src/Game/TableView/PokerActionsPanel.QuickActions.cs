@@ -86,7 +86,7 @@ public sealed partial class PokerActionsPanel
         if (!player.IsSitOutRequest && IsMeantForLastMove(QuickActionStateEnum.None)) return;
         if (!player.IsSitOutRequest && player.isWaitingForTurn && Game is { IsTurnUnderWay: true, IsLocalPlayerPlaying: true })
         {
-            // In the player's turn, RAISE takes the place of SIT OUT. The click may have been meant for either: ignore it, and any bet for a second.
+            // RAISE is about to replace SIT OUT, and the click may be meant for either: ignore it, and also any bet in the next second.
             paysFrom = Clock.RealTime + TimeToNotice;
             return;
         }
@@ -134,7 +134,7 @@ public sealed partial class PokerActionsPanel
 
     private void KeepLastMove(QuickActionStateEnum choice) => (lastMove, lastMoveAt) = (choice, Clock.RealTime);
 
-    /// <summary>Whether a toggle is clicked just after the same move: the click was probably meant for that move, not for the next turn.</summary>
+    /// <summary>Whether the player has just made the move of this toggle: the click was probably meant for that move, not for the next turn.</summary>
     private bool IsMeantForLastMove(QuickActionStateEnum choice) => choice == lastMove && Clock.RealTime - lastMoveAt < TimeToNotice;
 
     /// <summary>Makes the move of the toggle that was set before the turn.</summary>

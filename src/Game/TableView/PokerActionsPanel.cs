@@ -17,8 +17,8 @@ public sealed partial class PokerActionsPanel : Component
     private const float UnavailableAlpha = 0.5f;
 
     /// <summary>
-    /// Seconds after a press of BET or RAISE in which the button that confirms the bet does nothing. This button appears in the same place, and the key may
-    /// have been pressed twice.
+    /// For these seconds after a press of BET or RAISE, the button that confirms the bet does nothing: it appears in the same place, and a double click would
+    /// press it.
     /// </summary>
     private const double DoubleClickTime = 0.35;
 
@@ -119,8 +119,7 @@ public sealed partial class PokerActionsPanel : Component
     }
 
     /// <summary>
-    /// Makes a button work only while its panel is fully shown, and not right after a missed turn. Otherwise a late click or a double click, which was meant
-    /// for another button, could make a move.
+    /// Returns a callback that ignores clicks until the panel is fully shown, and right after a missed turn: they were probably meant for another button.
     /// </summary>
     internal Action On(ScreenBase board, Action clicked) => () =>
     {
@@ -200,9 +199,7 @@ public sealed partial class PokerActionsPanel : Component
         else OnFoldClickMsg();
     }
 
-    /// <summary>
-    /// Bets when the player clicks the button. A click that was probably meant for SIT OUT must not go all-in, and neither must a second click right after it.
-    /// </summary>
+    /// <summary>Handles a click on BET or RAISE. If it was probably meant for SIT OUT, neither this click nor one right after it may go all-in.</summary>
     public void OnBetOrRaiseClicked()
     {
         if (IsMeantForToggle && CanSitOut) paysFrom = Clock.RealTime + TimeToNotice;
@@ -266,7 +263,7 @@ public sealed partial class PokerActionsPanel : Component
     public void OnSliderChangedValueMsg()
     {
         if (isSliderFollowing || bettingOptionAmounts.Length == 0) return;
-        // If the pot is small, the smallest raise can be above the limit.
+        // In a small pot, the smallest raise can be above the pot limit: don't offer more than the limit.
         var lowest = Math.Min(bettingOptionAmounts[Smallest], MaxSliderAmount);
         var amount = double.Lerp(lowest, MaxSliderAmount, betSlider.Value);
         // The slider stops at multiples of the small blind, and at both ends.

@@ -44,7 +44,7 @@ public sealed partial class TableAvatar
         {
             if (stack > lastChipstack)
             {
-                // Only the number grows: the local player's plate has no space at the screen's edge.
+                // The local player's plate has no space to grow at the screen's edge: enlarge only the number.
                 if (localSeatIndex == 0) Pulse(chipstackAmount, PulseWithinPlate);
                 else Pulse(playerNameBg);
             }
@@ -58,7 +58,7 @@ public sealed partial class TableAvatar
     public void ShowWinnings(int chips)
     {
         if (chips == 0) return;
-        // If uncalled chips have just come back, the stack is still counting up: stop that, as it would overwrite the winnings.
+        // Stop the stack's number if it is still counting up: it would overwrite the winnings.
         UpdateChipstack(skipAnimation: true);
         chipstackAmount.Text = "+" + chips.InMoney();
         chipstackAmount.Color = Won;

@@ -242,8 +242,7 @@ internal static class TableAvatarLook
         // Labels of the seats at the far side are shifted away from the cards.
         var aside = plan.Ring.Y > 200f ? MathF.Sign(plan.Ring.X) : 0f;
         avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(36f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
-        // The place of the hand's name: above the local player's cards; for the far seats, between the community cards and the neighbour's open cards; for the
-        // seats beside the table, above the log.
+        // The name of the seat's hand lies where it covers neither open cards nor the log.
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 42f), new(250f, 52f))
             : aside == 0f ? (new Vector2(0f, -133f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
@@ -253,7 +252,7 @@ internal static class TableAvatarLook
         avatar.abilityInfo = WordsPlate.Under(Parts.Label(
             ability, "", plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), new(370f, 180f), 20f));
         avatar.abilityInfo.LineSpacing = 4f;
-        // At the far side of the table, the debug text mustn't cover open cards.
+        // Shift the debug text of seats at the far side, so that it doesn't cover open cards.
         avatar.aiHandDebugValueLabel = Words("Thoughts", TableParts.Bubbles, new(-42f * aside, 0f), Parts.Label, new(240f, 130f), 14f);
 
         UiLabel Words(

@@ -4,10 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>
-/// The clock of a seat's turn, shown as a ring that runs out. It runs on every client. Only the master client's clock leads to a time-out, and it runs
-/// a little longer.
-/// </summary>
+/// <summary>The clock of a seat's turn, shown as a ring that runs out. It runs on every client, but only the master client acts when the time is up.</summary>
 public sealed class TurnClock : Component
 {
     /// <summary>The seconds by which each turn is longer on the master client, so that the player's own clock runs out first.</summary>
@@ -98,7 +95,7 @@ public sealed class TurnClock : Component
             yield return RunDown(isOwn);
             SimpleSoundManager.Play(CommonSounds.TIME_UP);
             onTimeOut();
-            // Wait in case a card that is still acting brings more time. Then the countdown goes on.
+            // A card that is still acting may bring more time: then the countdown goes on.
             while (timeLeft <= 0f) yield return null;
         }
     }

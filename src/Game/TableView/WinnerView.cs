@@ -136,7 +136,7 @@ public sealed class WinnerView
 
         light.Object.IsActive = true;
         MyTween.ValueTo(avatar, 0f, 1f, TimeToLight, part => light.Alpha = part);
-        // Store the scale of the ability's button, which then shrinks to make way for the banner.
+        // Store the scale of the ability's button, to restore it when the banner has gone.
         abilityScale = avatar.abilityButton.Object.LocalScale;
         MyTween.ScaleTo(avatar.abilityButton, Vector3.Zero, TimeToDim);
 
