@@ -66,7 +66,7 @@ public sealed partial class FTUEManager
         var row = string.Format(
             CultureInfo.InvariantCulture, TableRow, data.NumActualPlayers, data.bigBlind, GameConstants.TUTORIAL_TABLE_BG, GameConstants.TUTORIAL_TABLE_MUSIC);
         var tableData = new TableData(row) { isLocalTable = true };
-        // The table has to be known first, as the action cards of the bots depend on it.
+        // Announce the table before the bots get their action cards, which depend on it.
         NotificationCenter.Post(NotificationType.LaunchTable, tableData);
         var players = data.GetPlayers();
         Game.pokerTable = new(players, tableData, data.dealerPosition);

@@ -6,9 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Leads a new player through the menus. The guide takes the first unfinished step for the current state of the interface: everything is dark except for one
-/// object, the dealer explains it, the tutorial's hand points at it, and nothing else can be clicked. If a lost connection or a message takes the player to
-/// another menu, the guide continues from there.
+/// Leads a new player through the menus. In each step, the dealer explains one highlighted object, and nothing else can be clicked. If a lost connection or a
+/// message takes the player to another menu, the guide continues from there.
 /// </summary>
 public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] activeButtons)
 {
@@ -82,7 +81,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
             Speak(step, thing);
             while (IsDue(step) && !(thing is null && Board.IsButtonHit))
             {
-                // Select the object for a player who uses keys, even after a drag that fell short.
+                // If the player uses keys, move the pointer back to the object after a drag that fell short.
                 if (step.dragTo is not null) World.Current.Router.BringKeysTo(thing!);
                 yield return null;
             }

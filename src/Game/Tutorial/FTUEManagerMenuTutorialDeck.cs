@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>Shows the collection book to a player who returns from the first game. A card is missing in the new deck, and the player adds it.</summary>
+/// <summary>Shows the collection book to a player who returns from the first game, and lets the player add a missing card to the new deck.</summary>
 public sealed class FTUEManagerMenuTutorialDeck
 {
     /// <summary>The depth of the shade: in front of the book's pages, behind the deck. A card that is dragged there stays bright.</summary>
@@ -47,7 +47,7 @@ public sealed class FTUEManagerMenuTutorialDeck
         yield return Wait.For(static done => MenuManager.WhenInMainMenu(done));
         MissedNews.Instance.Tell();
         var isAccepted = false;
-        // A player may already have filled the deck, and gets another text.
+        // A player who has already filled the deck gets another text.
         var offer = PlayerData.customCardsDeck.Count < GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK ? "ftue.deckTutorial" : "ftue.fullDeck";
         _ = new ModalDialogInfo(
             offer + ".title", offer + ".text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: () => isAccepted = true,
@@ -59,7 +59,7 @@ public sealed class FTUEManagerMenuTutorialDeck
     private static IEnumerator DeckTutorialCoroutine()
     {
         yield return GuideToDeck.MenuTutorialCoroutine(static () => StateManager.Instance.CurrentState == StateManager.State.CardsViewerAchievements);
-        // Saves the deck now, as the player may quit the game from here.
+        // Save the deck now, as the player may quit the game from here.
         Book.KeepDeck();
         HasCompletedDeckTutorial = true;
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave();

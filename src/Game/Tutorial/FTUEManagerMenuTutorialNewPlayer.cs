@@ -55,7 +55,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
         if (Menus.connectDialog.ShowSetDisplayNameDialogIfEmpty())
         {
-            // Don't insist on a name: the player is asked again on the way to the table.
+            // Go on even if the player enters no name: the game asks again on the way to the table.
             yield return Wait.Until(static () => Dialog.CurrentDialog is null);
         }
 
@@ -101,13 +101,12 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
         var isAnswered = false;
         var question = Ask(() => isAnswered = true);
-        // Highlight the dealer only while his question is visible, as he would cover other messages.
+        // Highlight the dealer only while his question is visible, as he would cover other dialogs.
         bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {
-            // Wait until the dealer offers tutorials or, after a login to an account that has completed them, until no dialog is open.
+            // Wait for the dealer's question. It disappears if the player logs in to an account that has completed the tutorials.
             yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
-            // The player may have answered the dealer's question during this wait.
             if (isAnswered) break;
             if (HasCompletedIntroTutorials) yield break;
             using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
@@ -127,7 +126,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
         var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
-        // Pass only the key, so that the text follows a change of language, unless tutorial numbers are filled in.
+        // Pass the key, not the text, so that the text follows a change of language.
         var text = question + ".text";
         if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
         return new(

@@ -40,7 +40,7 @@ internal sealed class Spotlight : IDisposable
         if (!lit.IsAlive) return;
         hint?.Destroy();
         piece?.Dispose();
-        // A card that is being played has another depth by now, which must stay.
+        // Don't change the depth of a card that is being played: it has already got a new one.
         if (card is null || card.GetDepth() < Lift) return;
         card.SetDepth(card.GetDepth() - Lift);
         lit.SetLayerOfAll(layer);

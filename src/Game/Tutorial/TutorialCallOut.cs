@@ -3,10 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>
-/// The dealer's explanations in a tutorial at the table, on one of three panels, so that he doesn't cover what he speaks of. When he has finished, the
-/// tutorial's hand points at the button to go on.
-/// </summary>
+/// <summary>The dealer's explanations in a tutorial at the table. They appear on one of three panels, so that they don't cover what they are about.</summary>
 public sealed class TutorialCallOut : Component
 {
     /// <summary>Moves the pointing hand off the button's text.</summary>

@@ -50,7 +50,7 @@ public sealed class TutorialData
     /// <summary>Sets a player up as the script describes the seat.</summary>
     public static void SetUp(Player player, PlayerData slot)
     {
-        // The name may be a text key. `Get` returns any other name unchanged.
+        // The name may be a text key. If it isn't, `Get` returns it unchanged.
         player.Name = World.Current.Localisation.Get(slot.name);
         player.InitialStack = player.ChipStack = slot.chipStack;
         (player.heroIndex, player.ShotsLeft, player.IconIndex, player.Level) = (slot.heroIndex, slot.shotsLeft, slot.iconIndex, slot.level);

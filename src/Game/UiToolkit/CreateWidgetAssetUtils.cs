@@ -17,7 +17,7 @@ public static class CreateWidgetAssetUtils
         return longest;
     }
 
-    /// <summary>Returns a picture that is this many times as wide and high, with the given one in its middle. The empty edge is for a glow.</summary>
+    /// <summary>Returns the picture with an empty edge for a glow, this many times as wide and high as before.</summary>
     public static Surface TextureBoarderMultiplier(Surface texture, float multiplier)
     {
         var padded = new Surface((int)(texture.Width * multiplier), (int)(texture.Height * multiplier));

@@ -5,8 +5,8 @@ using Faceoff.Engine.Device;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Moves a view while the player drags it. The view follows the pointer with a short delay, tilts with the movement, gets larger towards the lower
-/// edge of the screen, and makes a sound. The view owns this object, and calls it when a drag begins and ends. Code can play a drag as well.
+/// Moves a view while the player drags it: the view follows the pointer with a short delay, and tilts with the movement. The view owns this object, and calls
+/// it when a drag begins and ends.
 /// </summary>
 public abstract class DraggableObject<T>
     where T : Component

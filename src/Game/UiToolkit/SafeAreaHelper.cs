@@ -44,7 +44,7 @@ public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
     }
 
     /// <summary>
-    /// Returns the scale for widgets in the safe area: its width divided by the screen's, or its height by the screen's, whichever is larger.
+    /// Returns the scale for widgets in the safe area: the share of the screen's width or height that this area takes up, whichever is larger.
     /// </summary>
     public float AnchorScaleCalculateScale() => MathF.Max(SafeArea.Width / ScreenSize.Width, SafeArea.Height / ScreenSize.Height);
 

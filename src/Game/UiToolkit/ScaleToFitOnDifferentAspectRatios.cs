@@ -1,9 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>
-/// Makes its object smaller on screens that are narrower than the design. Its static properties give other code the scales, which are measured only once
-/// while the game runs.
-/// </summary>
+/// <summary>Makes its object smaller on screens that are narrower than the design. Other code reads the scales from the static properties.</summary>
 public class ScaleToFitOnDifferentAspectRatios : Component
 {
     public const float DESIGN_ASPECT_RATIO = 16f / 9f;

@@ -77,10 +77,10 @@ public sealed class ScrollViewPlaceholderExtension : Component
     {
         grid.ClearOnDragDropItemAddedCallbacks();
         grid.ClearOnDragDropItemRemovedCallbacks();
-        // Put an item that is being dragged back into the list, so that it is removed as well.
+        // If an item is being dragged, return it to the list, so that it is removed as well.
         if (World.Router.Pressed?.Get<UIDragDropItemPlaceholder>() is { } held && held.CurrentGrid == grid) held.StopDragging(surface: null);
         var pieces = new List<PoolObject>();
-        // The menu may be hidden already, so inactive pieces count as well.
+        // Include inactive items, as the menu may already be hidden.
         Object.CollectAll(pieces, below: true, includeInactive: true);
         foreach (var piece in pieces) piece.Despawn();
     }

@@ -138,7 +138,7 @@ public sealed class UIAccordion : Component
         if (checkWithinBoundsTime <= 0f) return;
         checkWithinBoundsTime -= Clock.Delta;
         scrollview.UpdateScrollBars();
-        // Stop pulling an opened drawer's header to the middle if the scroll limits don't let it get there.
+        // An opened drawer's header is pulled to the middle. Stop that if the scroll limits don't let it get there.
         if (scrollview.RestrictWithinBounds(instant: true) && checkWithinBoundsTime <= 0f) scrollview.Stop();
     }
 

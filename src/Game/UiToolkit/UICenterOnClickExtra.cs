@@ -13,7 +13,7 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
 
     public void OnClick()
     {
-        // Forget the click, or a quick second one, which hits another element, would be ignored.
+        // Forget the click: a quick second one hits another element, and would be ignored as half of a double click.
         World.Router.ForgetClick();
         Center(scrollImmediately);
     }

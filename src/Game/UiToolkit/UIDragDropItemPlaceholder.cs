@@ -95,7 +95,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         }
 
         grid.AddChildPlaceholder(this, surface);
-        // An item that returns to its old grid also gets its old place there. The offset puts it before an item that has moved to that place meanwhile.
+        // An item that returns to its old grid gets its old place back. The offset puts it before an item that has moved there meanwhile.
         if (currentGrid != target) UiSpring.Begin(Object, placeInGrid + new Vector3(-1f, 1f, 0f), WayHome);
     }
 

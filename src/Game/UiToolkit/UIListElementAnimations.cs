@@ -4,8 +4,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Plays the animations of an icon: it appears, falls into its slot, or vanishes. During the last two, the player can't drag the icon, and if the
-/// list is closed meanwhile, they end at once.
+/// Plays the animations of an icon: it appears, falls into its slot, or vanishes. While the icon falls or vanishes, the player can't drag it.
 /// </summary>
 public sealed class UIListElementAnimations(UIListElementBase iconObj)
 {

@@ -60,7 +60,7 @@ public sealed class InstructionHand(UiSprite sprite)
 
     public void AddAnimationToQueue(InstructionHandAction action)
     {
-        // A fade that is stopped in its last frame still calls back. That must not start the next step.
+        // Ignore the callback of a step that isn't the current one: a fade that is stopped in its last frame still calls back.
         action.Callback = () =>
         {
             if (action == currentAction) PlayNextAction();
@@ -113,7 +113,9 @@ public sealed class InstructionHand(UiSprite sprite)
         Move(0f, from), new InstructionHandActionShow(PressTime), new InstructionHandActionClick(), Move(DragTime, to),
         new InstructionHandActionUnclick(), new InstructionHandActionHide(PressTime));
 
-    /// <summary>Plays the pointing hand's steps again if they are repeated. Waits for the next frame, or steps that take no time would loop for ever.</summary>
+    /// <summary>
+    /// Begins the next repetition of the pointing hand's steps, if it is due. It begins in a new frame, as steps that take no time would loop for ever.
+    /// </summary>
     public void Update()
     {
         if (isNextPassDue) Play();
