@@ -57,8 +57,8 @@ public sealed partial class AccountClient
     }
 
     /// <summary>
-    /// Sends one request at a time: replies come in the order of the requests, and stored requests go before newer ones. The next request waits until the game
-    /// has handled the last answer. If the game is killed before that, it sends the request again, and the service still has the answer.
+    /// Sends one request at a time. The next one waits until the game has handled the last answer: if the game is killed before that, it sends the last
+    /// request again, and the service still has the answer.
     /// </summary>
     private async Task SendWaiting(IAccountLine line, CancellationToken lost)
     {
@@ -100,7 +100,7 @@ public sealed partial class AccountClient
             {
                 // Only durable requests may be sent twice, as the service recognises them. The others fail.
                 if (!pending.IsDurable) Answer(pending, NoAnswer());
-                // After an unanswered sign-in to another account, reconnect: otherwise, later requests might go to that account.
+                // An unanswered sign-in may have changed the connection's account: reconnect, so that later requests don't go to the wrong one.
                 var isAccountInDoubt = pending.Request is SignInRequest && SessionToken != "";
                 if (pending.IsDurable || isAccountInDoubt || lost.IsCancellationRequested) throw;
             }

@@ -28,7 +28,7 @@ public sealed partial class AccountClient : IAccountClient
     private readonly Bell wakeUp = new();
     private Session? session;
 
-    // The last player who has signed in. Requests between two sessions belong to that player.
+    // The last player who has signed in. Requests that are made without a session belong to this player.
     private string? lastUserId;
     private bool isAvailable;
     private Task running = Task.CompletedTask;

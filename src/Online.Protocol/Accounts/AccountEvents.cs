@@ -24,8 +24,8 @@ public static class AccountEvents
     public const string XpGained = "xpGained";
 
     /// <summary>
-    /// Adds "delta" (number, also below 0) to the chips. The ledger stores the "reason" (text). If "delta" is above the most that a table can pay, only this
-    /// limit is booked, and the reply has it as "delta".
+    /// Adds "delta" (number, also below 0) to the chips, and stores the "reason" (text) in the ledger. If "delta" is above the most that a table can pay, only
+    /// this limit is booked, and the reply has it as "delta".
     /// </summary>
     public const string ChangeChips = "currency_chips_modify";
 
@@ -33,16 +33,15 @@ public static class AccountEvents
     public const string ChangeGold = "currency_gold_modify";
 
     /// <summary>
-    /// The "reason" for the chips that the player gets for an advert once an hour. The service refuses them if the last ones are less than 50 minutes old. A
-    /// player who can't pay for any seat can watch an advert at any time: the chips for that have another reason.
+    /// The "reason" for the chips that the player gets for an advert once an hour. The service refuses them if the last ones are less than 50 minutes old.
     /// </summary>
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has a sum for each case. If the
-    /// table has gone on, "chipsByWords" (object) has the sums by the number of the player's messages that the room has passed on. If the service has stopped,
-    /// it pays "chips" (number). But if it has counted fewer paid hands than the player's game ("handsPaid", number), it pays "chipsIfUnpaid" (number); if the
-    /// other players' games have counted more, the first sum of "chipsByWords". The reply has the booked "delta".
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The service chooses one of the request's
+    /// sums. If the table has gone on, this is the sum in "chipsByWords" (object) for the number of the player's messages that the room has passed on. If the
+    /// service has stopped, it is "chips" (number), or "chipsIfUnpaid" (number) if the service has counted fewer paid hands than the player's game
+    /// ("handsPaid", number). The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 
