@@ -1,8 +1,6 @@
 namespace Holdem;
 
-/// <summary>
-/// The changes that action cards have made for the rest of a betting round or hand. They are sent after the table state, except at the start of a hand.
-/// </summary>
+/// <summary>The changes that action cards have made for the rest of a betting round or hand.</summary>
 /// <param name="LastUsedCard">The kind of card that was used last in this hand; <see cref="CardType.MAX"/> for none.</param>
 /// <param name="Seats">The effects on each seat, ordered by actor id, which is the same on all clients.</param>
 internal sealed record CardEffects(bool AreCardsNailedDown, CardType LastUsedCard, CardEffects.OnSeat[] Seats)

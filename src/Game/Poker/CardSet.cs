@@ -18,7 +18,7 @@ public readonly struct CardSet
     private const int SuitBits = 6;
     private const int SuitShift = HashBits + CarryBits;
 
-    /// <summary>What each card adds to its suit's counter: five cards make 35, which sets the counter's highest bit (32).</summary>
+    /// <summary>What each card adds to its suit's counter. Five cards make 35, which sets the highest bit (32): it marks a flush.</summary>
     private const ulong OneOfASuit = 7;
     private const ulong FiveOfASuit = 0b100000_100000_100000_100000UL << SuitShift;
 

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <summary>A bag from which all clients draw the same items, each once in a round: it uses the shared random source.</summary>
+/// <summary>A shuffle bag that gives all clients the same items, as it uses the shared random source.</summary>
 public sealed class CardShuffleBag<T>(int initCapacity) : ShuffleBag<T>(initCapacity)
 {
     private readonly RandomSingleton random = RandomSingleton.Instance;
@@ -13,6 +13,5 @@ public sealed class CardShuffleBag<T>(int initCapacity) : ShuffleBag<T>(initCapa
         currentPosition = position;
     }
 
-    /// <summary>Draws an item, always with one number from the shared random source, even if only one item is left.</summary>
     public T Next() => Next(random.NextInt(currentPosition + 1));
 }

@@ -11,8 +11,7 @@ internal sealed class CommandReplay(Player player)
     private Table Table => player.Table;
 
     /// <summary>
-    /// Plays a move or choice as soon as the table has reached the move to which the command belongs. An invalid command is logged and ignored, as it may come
-    /// from a modified client.
+    /// Plays a move or choice once the table has reached the command's move number. Invalid commands, as from a modified client, are logged and ignored.
     /// </summary>
     /// <param name="isFromScript">Whether the command comes from a script, which may also set the pace and make seats talk.</param>
     public void ProcessScriptedCommand(PlayerActionCommand command, bool isFromScript = false)
@@ -34,7 +33,7 @@ internal sealed class CommandReplay(Player player)
     }
 
     /// <summary>Plays the tutorial script's commands for this turn, up to the move that ends it.</summary>
-    /// <returns>A routine for the other commands, as the first is played at once; null if the script leaves the turn to the player.</returns>
+    /// <returns>A routine that plays the commands after the first one; null if the script leaves the turn to the player.</returns>
     public IEnumerator? PlayScript() => ConsumeNextScriptedCommand(out var isPokerAction) ? PlayOn(isPokerAction) : null;
 
     private IEnumerator PlayOn(bool isPokerAction)
@@ -89,7 +88,7 @@ internal sealed class CommandReplay(Player player)
                 break;
             case (CommandCode.ChoosePlayer, [int chosen, _]) when IsGone(chosen):
             case (CommandCode.ChooseActionCard or CommandCode.ChooseHoleCard, [int holder, _, _]) when IsGone(holder):
-                // The chosen player has left since. Cancel the card, which would otherwise wait for its target for ever.
+                // The card's target has left the table. Cancel the card, as it would wait for the choice for ever.
                 NotificationCenter.Post(NotificationType.CancelledAction);
                 break;
             case (CommandCode.ChooseActionCard, [int owner, int card, int move]):

@@ -16,7 +16,7 @@ public static class ExtraCheck
 
     public static bool NumberOfCommunityCardsDestroyedIsLess(int value) => Table.NumDestroyedCards() < value;
 
-    /// <summary>Whether one of the community cards that were opened last is not burnt, and so can be a target.</summary>
+    /// <summary>Whether there is a target for a shot: a card that is not burnt among the community cards opened last.</summary>
     public static bool HasAvailableCardsToShot()
     {
         var board = Table.getCommunityCards();

@@ -103,7 +103,7 @@ public sealed class Hand
 
     public bool IsAPokerHand() => handValue.Count > 0;
 
-    /// <summary>Turns over a card. Community cards must be turned over in order, and count only after that.</summary>
+    /// <summary>Turns over a card. Turn over community cards in order: the hand only counts how many are open.</summary>
     public void TurnCardOver(int cardIndex, Action? onComplete)
     {
         if (isCommunityHand) communityCardsInUse++;

@@ -32,7 +32,7 @@ public static class HandCombination
         return isRoyalFlush(best) ? getRoyalFlush(best) : best;
     }
 
-    /// <summary>Returns the best hand. A royal flush counts as an ordinary straight flush, which makes no difference for comparisons.</summary>
+    /// <summary>Returns the best hand. Doesn't distinguish a royal flush from other straight flushes.</summary>
     public static Hand getBestHandEfficiently(Hand hand)
     {
         if (hand.CountInUse < HandSize)

@@ -12,7 +12,7 @@ internal static class HandEstimate
     private static readonly (int Rank, CardSet Card)[] AllCards = [.. new Deck().Cards.Select(static card => (card.GetRank(), CardSet.Of(card)))];
     private static readonly (int Rank, CardSet Card)[] Deck = new (int, CardSet)[AllCards.Length];
 
-    /// <param name="board">The community cards. Only open cards that are not burnt count. Hidden cards are not dealt to the random opponents.</param>
+    /// <param name="board">The community cards. Open ones count unless they are burnt. Hidden ones are only kept out of the opponents' hands.</param>
     /// <param name="seed">The seed of the first trial; each further trial uses the next number.</param>
     public static float Of(Hand holeCards, Hand board, int opponents, int seed)
     {
@@ -34,7 +34,7 @@ internal static class HandEstimate
             if (!holeCards.getCard(i).isBurnt) unburnt += card;
         }
 
-        // If burnt cards leave fewer than three community cards after the flop, random cards take their place.
+        // Replace burnt community cards by random ones if fewer than three are left.
         var missing = Math.Min(Flop, board.CountInUse) - open.Count;
         var cardsLeft = FillDeck(known + own);
         var score = 0f;
@@ -88,7 +88,7 @@ internal static class HandEstimate
             (previous, isPreviousIn) = (strength, isIn);
         }
 
-        // If an opponent has the best hand, the bot only shares the pot if that hand is the community cards alone.
+        // If an opponent has the best hand, the bot only shares the pot if that hand consists of the community cards.
         var isShared = isBotBest || best == 0 || best == bot.Board;
         return best == bot.Unburnt && isShared ? 1f / ties : 0f;
     }

@@ -8,8 +8,8 @@ namespace Holdem;
 /// compare thousands of hands at once.
 /// </summary>
 /// <remarks>
-/// Without a flush, only the number of cards of each rank counts. Five to seven cards have 73,775 such patterns, whose values are computed once and stored in a
-/// table. A perfect hash finds the place of a pattern: a smaller table corrects the hash, so that no two patterns get the same place.
+/// Without a flush, only the number of cards of each rank counts. A table has the values of all 73,775 such patterns of five to seven cards. A smaller table
+/// corrects the patterns' hashes, so that each pattern has its own place (a perfect hash).
 /// </remarks>
 public static class HandStrength
 {
@@ -38,8 +38,7 @@ public static class HandStrength
         var buckets = new List<(uint Hash, ulong Pattern)>?[Changes.Length];
         AddPatterns(buckets, 0, 0, 0, 0);
 
-        // A pattern is the number of cards of each rank; a bucket has the patterns whose hashes begin alike. Place the fullest buckets first, while most of the
-        // table of values is free.
+        // A bucket has the patterns whose hashes begin alike. Place the fullest buckets first, while most of the table of values is free.
         var order = Enumerable.Range(0, buckets.Length).Where(bucket => buckets[bucket] is not null).ToArray();
         Array.Sort(Array.ConvertAll(order, bucket => -buckets[bucket]!.Count), order);
         foreach (var bucket in order) Changes[bucket] = Place(buckets[bucket]!);
@@ -61,7 +60,7 @@ public static class HandStrength
         return flush == 0 ? Values[PlaceOf(cards.Hash) ^ Changes[BucketOf(cards.Hash)]] : Flushes[flush];
     }
 
-    /// <summary>Handles fewer than five cards, as before the flop, or more than seven, as with an extra hole card.</summary>
+    /// <summary>Returns the strength of fewer than five or more than seven cards.</summary>
     private static uint OfUnusual(CardSet cards)
     {
         var best = 0u;
@@ -92,8 +91,8 @@ public static class HandStrength
     }
 
     /// <summary>
-    /// Stores the values of hands whose hashes begin alike in free places of <see cref="Values"/>. Returns the number that turns each hash's last bits into
-    /// the hand's place, by XOR.
+    /// Stores the values of a bucket's hands in free places of <see cref="Values"/>. Returns the bucket's correction: the last bits of a hash, XOR this
+    /// number, give the hand's place.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)

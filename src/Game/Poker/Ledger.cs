@@ -12,10 +12,12 @@ internal sealed class Ledger(Table table)
     /// <summary>The most seconds for which a game can freeze without losing its connection.</summary>
     private const double LongestStandstill = 30;
 
-    /// <summary>The local player's chips in this hand and the one before, by the hand's number: a new master client may still play the earlier one.</summary>
+    /// <summary>
+    /// The local player's chips, by the number of the hand. The hand before this one is kept, too, as a new master client may still play it.
+    /// </summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>The earliest time at which others can have begun this hand. If this game was frozen, they may be ahead.</summary>
+    /// <summary>The earliest time at which other clients can have begun this hand. They may be ahead if this client was frozen.</summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>
@@ -28,7 +30,7 @@ internal sealed class Ledger(Table table)
     /// <summary>The number of the hand that this client plays.</summary>
     private int ThisHand => table.roundCounter;
 
-    /// <summary>Whether enough time has passed for this hand to be over. Before that, the player can't have lost any chips in it.</summary>
+    /// <summary>Whether enough time has passed for this hand to be over, so that the player can have lost chips in it.</summary>
     private bool CanHandBeOver => Now >= begunAt + ShortestHand;
 
     public void OnLeadChanged() => isLeadNew = true;
@@ -69,9 +71,9 @@ internal sealed class Ledger(Table table)
     {
         var then = Holding.Of(Own.ActorId, next);
         NotePot();
-        // The player has no chips to lose, or has reconnected to a tournament: then only the other clients know the stack.
+        // Accept any stack if this client knows of no chips, as when the player has just reconnected to a tournament.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
-        // Before the player's first hand, the stack must be the same in the master client's table and here: the buy-in.
+        // Before the player's first hand, the stack must still be the buy-in.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
         // Only a new master client may still be at an earlier hand than this client.
         if (next.HandsPlayed < ThisHand && !isLeadNew) return false;
@@ -80,19 +82,17 @@ internal sealed class Ledger(Table table)
 
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
-    /// <summary>Whether the hand can leave the player as few chips as the master client's table says. That table must not be at a later hand.</summary>
+    /// <summary>Whether the player can have as few chips as in the master client's table, which is at this hand or an earlier one.</summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
         var page = PageOf(next.HandsPlayed);
-        // After the pot is paid, the hand costs no more chips: the master client's table must not show a smaller stack.
+        // After the payout, the hand costs no more chips: accept no smaller stack.
         if (page.IsPaid) return then.Stack >= Own.ChipStack && then.Bet <= page.MostBet;
         if (then.Bet is null && !CanHandBeOver) return then.Stack >= start;
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
 
-    /// <summary>
-    /// Whether the player can have as few chips as in the master client's table, which is already at the next hand, and may have taken ante and blind.
-    /// </summary>
+    /// <summary>Whether the player can have as few chips as in the master client's table, which is already at the next hand.</summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
@@ -102,7 +102,7 @@ internal sealed class Ledger(Table table)
     }
 
     /// <summary>
-    /// Notes the player's bet. The action card "bear trap" can turn a fold into a call: if the player can be forced to fold, also notes the cost of a call.
+    /// Notes the player's bet. If he or she can be forced to fold, also notes the cost of a call, into which a bear trap can turn the fold.
     /// </summary>
     private void NotePot()
     {

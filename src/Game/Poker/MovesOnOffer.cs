@@ -38,8 +38,8 @@ internal sealed class MovesOnOffer(Player player)
     }
 
     /// <summary>
-    /// Whether the rules allow the player this bet, card or ability now. Returns true for all other commands: folds and calls are always possible, and action
-    /// cards check the player's choices themselves.
+    /// Whether the rules allow this bet, card or ability now. Returns true for other commands: a fold or call is always possible, and action cards check
+    /// choices themselves.
     /// </summary>
     public bool Includes(PlayerActionCommand command) => command.Code switch
     {

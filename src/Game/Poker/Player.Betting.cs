@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <content>The moves that a player can make. A move from this client only counts when the master client has approved it.</content>
+/// <content>The moves that a player can make. Calls, raises and folds from this client wait until the master client has approved them.</content>
 public sealed partial class Player
 {
     public bool IsFolded { get; private set; }
@@ -21,8 +21,7 @@ public sealed partial class Player
     private int CostOfCall => AmountOwed > 0 && IsTaunted ? (2 * MainPot.amountToCall) - amountAddedToPotThisBettingRound : AmountOwed;
 
     /// <summary>
-    /// Returns the chips that a move will still take from the stack, including what opponents' secret cards add. 0 after a bet or all-in, whose chips are
-    /// already in the pot.
+    /// Returns the chips that a move will still take from the stack, including what opponents' secret cards add. 0 if the move is already paid.
     /// </summary>
     internal int CostOf(PlayerActionCommand move) => Math.Min(ChipStack, (move.Code, move.ExtractOptions()) switch
     {
@@ -43,8 +42,7 @@ public sealed partial class Player
 
     /// <param name="amount">The chips that go into the pot.</param>
     /// <param name="logAction">
-    /// Whether the move was decided on this client, and must be sent to the others. Except for bets and checks, such moves wait until the master client has
-    /// approved them. False if each client makes the move by itself, as the effect of a card. The other moves have the same parameter.
+    /// True if the move was decided on this client, and must be sent to the others. False if each client makes it by itself, as the effect of a card.
     /// </param>
     public void Bet(int amount, bool logAction)
     {
@@ -124,22 +122,21 @@ public sealed partial class Player
         PassTurn();
     }
 
-    /// <param name="onSuccess">Called with whether the player has folded: an opponent's bear trap can turn the fold into a call.</param>
+    /// <param name="onSuccess">Called after the move, with false if an opponent's bear trap has turned the fold into a call.</param>
     /// <param name="isFoldedByActionCard">
-    /// True if a card causes the fold, or if the player is not on turn. Otherwise, the fold cancels a card in progress.
+    /// True if a card causes the fold, or if the player is not on turn: then the fold doesn't cancel the card in progress.
     /// </param>
     /// <param name="canBeTrapped">Whether an opponent's bear trap can turn the fold into a call.</param>
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false, bool canBeTrapped = true)
     {
         Log("wants to fold");
-        // Once approved, the fold can trigger a bear trap, even if the player has left meanwhile.
+        // The bear trap also catches a player who leaves while the fold waits for approval.
         if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped));
         else Fold(onSuccess, isFoldedByActionCard, canBeTrapped && !hasLeft);
     }
 
     /// <summary>
-    /// Makes the player sit out, after a time-out or a request, or play again. Too many time-outs cost the local player the seat; requests don't. A
-    /// disconnected player can also be made to sit out when it isn't his or her turn.
+    /// Makes the player sit out after a time-out or a request, or play again. Too many time-outs cost the local player the seat; requests don't.
     /// </summary>
     public void SitOut(bool isSitOut, bool logAction, bool isForced = false)
     {
@@ -155,7 +152,7 @@ public sealed partial class Player
         else isWarningDue = true;
     }
 
-    /// <summary>Warns a player after a time-out that another one costs the seat. The warning is shown in the next turn, when the player can read it.</summary>
+    /// <summary>Warns a player whose time was up that another time-out costs the seat. Called in the next turn, when the player can read it.</summary>
     internal void WarnSleeper()
     {
         if (isWarningDue) NotificationBanner.Say("timeUp.warning");

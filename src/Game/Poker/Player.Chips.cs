@@ -94,7 +94,7 @@ public sealed partial class Player
         heap.MoveTo(Stack, Math.Min(amount, heap.Chips));
     }
 
-    /// <summary>Takes back chips that cards have taken from the stack in this hand, as far as opponents or the pot still have them.</summary>
+    /// <summary>Takes back chips that action cards have taken from the stack in this hand, if the pot or the opponents still have them.</summary>
     /// <returns>The number of chips that were taken back.</returns>
     internal int TakeFromRobbers(int most)
     {
@@ -117,9 +117,7 @@ public sealed partial class Player
         losses.MoveAllTo(successor.losses);
     }
 
-    /// <summary>
-    /// Moves chips that a card takes from this player to a heap; none if the player has left. A player who loses the last chip without having bet folds.
-    /// </summary>
+    /// <summary>Moves the chips that a card takes from this player to another place. A player who loses the last chip without having bet folds.</summary>
     private int Rob(ActionCard card, ChipHeap heap)
     {
         if (!IsPlaying) return 0;

@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
             effect.ApplyTo(card);
-            // Don't find this card again: a second card of the same kind has its own effects.
+            // Remove this card from the list, so that the effects of a second card of the same kind go to that one.
             cards.Remove(card);
         }
     }

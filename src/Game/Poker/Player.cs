@@ -39,7 +39,7 @@ public sealed partial class Player
     /// <summary>Whether the local player has asked to sit out.</summary>
     public bool IsSitOutRequest;
 
-    /// <summary>The seconds left of the current turn according to a restored table state; 0 if there was none.</summary>
+    /// <summary>The seconds from which the turn clock goes on when a turn is restored; 0 otherwise.</summary>
     public float timeLeftFromNetwork;
 
     public string CachedServerUserID = "";
@@ -223,7 +223,7 @@ public sealed partial class Player
         InitialStack = ChipStack;
         ClearHoleCards();
         deployedSecretCards.Clear();
-        // Other cards may have changed the cost and dice of these cards. Such changes end with the hand.
+        // Undo what other cards have changed in the last hand: the cost and dice of these cards.
         foreach (var card in actionCards) card.overriddenShots = card.overriddenDiceValueToActivate = -1;
         CannotUseActionCardsForBettingRound = false;
         if (IsSittingOut) IsSittingOut = false;

@@ -18,7 +18,7 @@ internal sealed class PlayerDeck(List<ActionCard> hand)
         }
     }
 
-    /// <summary>The kinds of the remaining action cards, in their order; in a cash game, the items of the shuffle bag.</summary>
+    /// <summary>The kinds of the remaining action cards, in order; in a cash game, of all cards in the shuffle bag.</summary>
     public byte[] Kinds => IsPlayedOnce ? [.. order] : bag.Items;
 
     /// <summary>The position in a cash game's shuffle bag of action cards; null in a Sit&amp;Go.</summary>

@@ -121,8 +121,7 @@ internal sealed record PlayerState
     }
 
     /// <summary>
-    /// Compares a player on this client with the same player on the master client. Ignores times, which always differ, and chips bought for the next hand, of
-    /// which the clients learn at different moments.
+    /// Compares a player on this client with the same player on the master client. Ignores times and chips bought for the next hand, which may differ.
     /// </summary>
     public bool Matches(PlayerState remote) =>
         StateCheck.Same(HeroIndex, remote.HeroIndex, "Hero Id mismatch {0} vs {1}") &&

@@ -20,10 +20,7 @@ public sealed partial class Table
         }
     }
 
-    /// <summary>
-    /// Whether no playing card can be changed, as a player in the hand is all-in, or has no more chips than the call costs. Worked out from the players'
-    /// chips, so that it is also right on a client that has just joined.
-    /// </summary>
+    /// <summary>Whether no playing card can be changed, as a player in the hand is all-in, or needs all his or her chips to call.</summary>
     private bool allInProtected =>
         players.Exists(static player => player.IsInHand && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
 

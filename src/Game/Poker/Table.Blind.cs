@@ -94,7 +94,7 @@ public sealed partial class Table
 
     private void RaiseBlinds() => SetBlinds(BigBlindAt(++bigBlindIndex));
 
-    /// <summary>Returns a big blind from the table's list. After its end, the blinds rise by the last difference.</summary>
+    /// <summary>Returns a big blind from the table's list. Beyond its end, each blind is higher by the list's last step.</summary>
     private int BigBlindAt(int index)
     {
         var ladder = tableData.bigBlinds;

@@ -122,8 +122,7 @@ public sealed partial class Table
         GetRandomPlayerExcept(seat, player => player.IsInHand && target.SuitsBot(players[seat], player));
 
     /// <summary>
-    /// Whether a bear trap also acts on players who sit out or miss a turn. It doesn't at a cash table, where such a player may have lost the connection, and
-    /// may already have left with the chips.
+    /// Whether a bear trap also catches players who sit out or miss a turn. Not at a cash table, which they may already have left with their chips.
     /// </summary>
     internal bool CatchesWhoSitsOut => tableData.type != TableType.CashGame;
 
@@ -135,9 +134,7 @@ public sealed partial class Table
     public ICardDenier? GetADeployedCardDenierExcept(int seat, params IEnumerable<ICardDenier?> spent) =>
         FirstOfOthers(seat, player => player.GetADeployedCardDenier() is { } denier && !spent.Contains(denier) ? denier : null);
 
-    /// <summary>
-    /// Finds an opponent's handcuffs, which stop an action card. If the card's player can deny the handcuffs, they are used up, and the card takes effect.
-    /// </summary>
+    /// <summary>Finds an opponent's handcuffs, which stop an action card. If the card's player can deny them, they are used up without effect.</summary>
     /// <param name="onComplete">Called with the handcuffs that stop the action card; with null if it takes effect.</param>
     public void GetADeployedHandCuffsCardExcept(ActionCard actionCard, Action<HandCuffs?> onComplete)
     {
@@ -188,7 +185,7 @@ public sealed partial class Table
 
     private Card DealFor(int seat) => deck.Deal(faceUp: seat == 0);
 
-    /// <summary>Searches the other seats, beginning after the given one. All clients get the same result, although their seat indices differ.</summary>
+    /// <summary>Searches the other seats in their order at the table, beginning after the given one: so all clients find the same player.</summary>
     private T? FirstOfOthers<T>(int seat, Func<Player, T?> find)
         where T : class =>
         GetPlayersOrderedStartingFrom(seat).Where(player => player.localSeatIndex != seat).Select(find).FirstOrDefault(static found => found is not null);

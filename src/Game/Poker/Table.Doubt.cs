@@ -25,7 +25,7 @@ public sealed partial class Table
     private bool CanBecome(TableRecord next)
     {
         var own = players[0];
-        // The local player must have a seat with a hero: one without is empty.
+        // The local player must have a seat with a hero: a seat without a hero is empty.
         if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { HeroIndex: < (byte)Hero.MAX } then) return Doubt("The local player has no seat");
         // This client can have missed one hand at most, unless it has just joined.
         if (roundCounter > 0 && next.HandsPlayed > roundCounter + 1) return Doubt($"Hand {next.HandsPlayed} can't follow hand {roundCounter}");

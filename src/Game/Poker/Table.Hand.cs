@@ -11,10 +11,7 @@ public sealed partial class Table
     /// <summary>Returns the next seat whose player is in the hand and has chips.</summary>
     public int incrementIndex(int seat) => NextSeat(seat, 1, static player => player is { IsInHand: true, ChipStack: > 0 });
 
-    /// <summary>
-    /// Returns the next seat whose player still has to act in this betting round. Players who have acted are skipped, even if a card has changed the order, or
-    /// given chips to a player who was all-in.
-    /// </summary>
+    /// <summary>Returns the next seat whose player still has to act in this betting round.</summary>
     public int NextToAct(int seat) => NextSeat(
         seat, 1, static player => player is { IsInHand: true, ChipStack: > 0, isWaitingForTurn: true });
 

@@ -24,10 +24,7 @@ public sealed partial class Table
 
     public List<Pot> getSidePots() => sidePots;
 
-    /// <summary>
-    /// Returns uncalled chips. A player in the hand gets back what exceeds all other bets; one who has folded gets back what exceeds the opponents' bets, if
-    /// all opponents in the hand are all-in.
-    /// </summary>
+    /// <summary>Gives uncalled chips back to the players who have bet them.</summary>
     /// <param name="isThere">Tells which players are present; null for all. The uncalled chips of a leaver stay in the pot.</param>
     public void ReturnUncalledChips(Predicate<Player>? isThere = null)
     {
@@ -56,9 +53,7 @@ public sealed partial class Table
         return Math.Max(0, player.AmountInPot - inReach);
     }
 
-    /// <summary>
-    /// Returns the chips in the pot that no remaining opponent can win: a part of this player's bet and, unless he or she has folded, of the leavers' bets.
-    /// </summary>
+    /// <summary>Returns the chips in the pot that no remaining opponent can win: a part of the player's own bet and of the leavers' bets.</summary>
     public int ChipsOnlyFor(Player player)
     {
         if (!player.IsInHand) return ChipsOutOfReach(player);
@@ -68,8 +63,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Adds to a leaver's stack the chips that he or she also takes home: from the part of the pot that no opponent can win. If that is too small, the
-    /// leaver also gets back chips that action cards have taken from the stack.
+    /// Gives a leaver more chips to take home: from the part of the pot that no opponent can win and, if needed, those that action cards have taken from the
+    /// stack.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {
@@ -84,8 +79,7 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Takes the chips from a leaver's stack that he or she doesn't take home. During the hand, they go into the pot. After the payout, they go to the player
-    /// with the best hand among the others, or to the next player if all others have folded.
+    /// Removes from a leaver's stack the chips that he or she doesn't take home. They go into the pot or, after the payout, to the best of the other hands.
     /// </summary>
     public void LeaveBehind(Player leaver, int chips)
     {
@@ -98,7 +92,7 @@ public sealed partial class Table
         var heirs = GetPlayersOrderedStartingFrom(leaver).FindAll(player => player != leaver && player is { HoldsChips: true, hasLeft: false });
         foreach (var (winner, won, rivals) in paid.Append(new(leaver, chips, players)))
         {
-            // The leaver's share of a side pot goes to a player who has also paid into it; if none is left, to one with the highest bets.
+            // The leaver's share of a side pot goes to a player who has also paid into it, if one is left.
             if (heirs.Exists(rivals.Contains)) heirs.RemoveAll(heir => !rivals.Contains(heir));
             if (chips == 0 || winner != leaver || heirs.MaxBy(static heir => heir.GetBestHand(), ByStrength) is not { } heir) continue;
             var part = Math.Min(chips, won);
@@ -160,10 +154,7 @@ public sealed partial class Table
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
     }
 
-    /// <summary>
-    /// Returns the shares in which the pot is paid. Also used before the payout, to know the winnings in advance. If only one player is left, he or she gets
-    /// everything.
-    /// </summary>
+    /// <summary>Returns the shares in which the pot is paid. Also used before the payout, to know the winnings in advance.</summary>
     /// <param name="rakeToCome">The rake that is taken before the payout.</param>
     /// <param name="takenBack">The chips that players take back before the payout.</param>
     public Share[] GetShares(int rakeToCome = 0, IReadOnlyDictionary<Player, int>? takenBack = null) =>
@@ -212,8 +203,8 @@ public sealed partial class Table
     public bool ShouldCreateSidePots() => GetLayers().Count > 1;
 
     /// <summary>
-    /// Splits the pot into the main pot and side pots, so that nobody wins more of another player's bet than he or she has bet. The bets of folded players are
-    /// included. The rake is taken from all pots in proportion, and chips that are nobody's bet belong to the main pot.
+    /// Splits the pot into the main pot and side pots, so that nobody wins more of another player's bet than he or she has bet. The rake is taken from all
+    /// pots in proportion. Chips that are nobody's bet belong to the main pot.
     /// </summary>
     /// <returns>The main pot, followed by the side pots, after the rake.</returns>
     private List<Pot> GetLayers(int rakeToCome = 0, IReadOnlyDictionary<Player, int>? takenBack = null)

@@ -101,7 +101,7 @@ public sealed partial class Table : IEnumerable<Player>
 
     public List<Player> GetAiPlayers() => players.FindAll(static player => player.IsBot);
 
-    /// <summary>Returns the bot that a late joiner replaces, if possible one that only stands for an empty seat.</summary>
+    /// <summary>Returns the bot whose seat a late joiner gets. Prefers an empty seat, which also counts as a bot.</summary>
     public Player GetAiPlayerAvailable()
     {
         var bots = GetAiPlayers();
@@ -125,9 +125,7 @@ public sealed partial class Table : IEnumerable<Player>
 
     public List<Player> BustedHumanPlayers() => players.FindAll(static player => player.CanBuyBackIn);
 
-    /// <summary>
-    /// Returns how many opponents have lost their last chips in this hand. Opponents who were out before are already marked as busted, and don't count.
-    /// </summary>
+    /// <summary>Returns how many opponents have lost their last chips in this hand.</summary>
     public int NumBustedPlayers() => players.Skip(1).Count(static player => player is { IsPlaying: true, isBusted: false, ChipStack: 0 });
 
     public int NumberOfAllInPlayers() => players.Count(static player => player.IsAllIn);

@@ -36,10 +36,7 @@ internal sealed record TableRecord
     /// <summary>The effects of action cards that still last; null at the start of a hand.</summary>
     public CardEffects? Effects { get; init; }
 
-    /// <summary>
-    /// All chips on the table, in the stacks and in the pot. Once the pot is paid, the players' bets don't count, though they stay in the data until the next
-    /// hand.
-    /// </summary>
+    /// <summary>All chips in the stacks and in the pot. An empty pot was paid: the bets that are still in the data then don't count.</summary>
     public long Chips => Players.Sum(static player => (long)player.ChipStack) +
         (AmountInPot == 0 ? 0 : Math.Max(AmountInPot, Players.Sum(static player => (long)player.AmountInPot + player.AmountStolenInPot)));
 
@@ -130,9 +127,7 @@ internal sealed record TableRecord
         StateCheck.Same(StartShots, remote.StartShots, "startShots mismatch {0} vs {1}") &&
         (Effects is null || remote.Effects is null || Effects.Matches(remote.Effects));
 
-    /// <summary>
-    /// Logs a different dealer, but doesn't count it as a difference: only the next hand needs the dealer, and it begins with the master client's table.
-    /// </summary>
+    /// <summary>Logs a different dealer, but always returns true: the next hand begins with the master client's table, and so with the right dealer.</summary>
     private bool MentionOtherDealer(TableRecord remote)
     {
         if (Seats(remote.Dealer)) StateCheck.Same(Dealer, remote.Dealer, "Dealer index mismatch {0} vs {1}");

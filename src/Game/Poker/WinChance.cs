@@ -53,7 +53,7 @@ public static class WinChance
 
         return won / Deals;
 
-        // Returns the known cards that count, and the number of all known ones. All players know a burnt card, but it doesn't count.
+        // Returns the known cards that are not burnt, and the number of all known cards.
         (CardSet Cards, int Seen) Take(Hand hand, int openCards)
         {
             var (cards, seen) = (default(CardSet), 0);
