@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// Builds a dialog, a menu or a panel. For example, SitAndGoBustedDialog.cs says what the dialog does, and SitAndGoBustedDialog.Look.cs what it looks like.
-/// The game finds the derived classes by itself. What they build keeps the normal speed, even while the bots at the table play faster.
+/// Builds a dialog, a menu or a panel. For example, SitAndGoBustedDialog.Look.cs builds the dialog whose behaviour is in SitAndGoBustedDialog.cs. The game
+/// finds the derived classes by itself.
 /// </summary>
 public abstract class Look
 {

@@ -206,7 +206,7 @@ public static class Parts
         window.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, depth));
         var view = window.Add<UiScrollView>(view => view.VerticalBar = bar);
 
-        // Let the player scroll the list also by dragging a gap between two rows.
+        // With this background, the player can also drag the list by a gap between two rows.
         var ground = At(parent, "List Ground", place);
         ground.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
         ground.Add<UiDragScroll>(link => link.ScrollView = view);

@@ -17,7 +17,7 @@ public sealed class SliderCylinder : Component
     {
         var target = -Click * MathF.Round(Slider.Value * (Slider.Steps > 1 ? Slider.Steps - 1 : ClicksOnTheWay));
         if (angle == target) return;
-        // After a long movement of the thumb, show only the last steps: the revolver cylinder looks the same after each.
+        // After a long movement of the slider, turn the revolver cylinder by two steps at most: it looks the same after each.
         angle = Math.Clamp(angle, target - 2f * Click, target + 2f * Click);
         var step = DegreesPerSecond * Clock.UnscaledDelta;
         angle = MathF.Abs(target - angle) <= step ? target : angle + MathF.CopySign(step, target - angle);

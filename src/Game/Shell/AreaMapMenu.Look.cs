@@ -79,7 +79,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
     private static SceneObject AddLife(SceneObject sheet, int area, Surface hole)
     {
         var window = MenuParts.Panel(sheet, "Picture", MenuParts.Map, new(0f, 92f));
-        // Enlarge the panel, as the round mask fills only 5/6 of its image.
+        // Enlarge the panel, as the mask's round opening fills only 5/6 of its image.
         var frame = window.Require<UiPanel>();
         (frame.Clip, frame.Mask, frame.Size) = (UiClip.Mask, hole, new Vector2(524f, 344f) * 1.2f);
         AreaPicture.AddLife(window, area, new(0f, 4f), 576f);

@@ -47,9 +47,7 @@ public sealed class AreaMapMenu : MenuBase
 
     protected override void HideInternal() => screenBase.Hide();
 
-    /// <summary>
-    /// Returns the map's position at which an area is in the middle of the screen. The map may stop before it, as it never moves beyond its own edge.
-    /// </summary>
+    /// <summary>Returns the map's position at which an area is in the middle of the screen.</summary>
     private Vector3 PlaceFor(int area)
     {
         var beside = (MapBgLoader.TileWidth - UiRoot.ScreenHeight * World.Machine.Screen.Aspect) / 2f;

@@ -122,7 +122,7 @@ public sealed class BlockingThrobbler
 
     /// <summary>Shows how many players have joined the room, and a button to leave it, as the wait may be long.</summary>
     /// <param name="tableNumber">The table's number in the catalogue. Its name is shown, so that friends can find each other.</param>
-    /// <param name="delay">The key of the text that says why a late joiner has no seat yet, such as a running hand; null if the table hasn't started.</param>
+    /// <param name="delay">The key of the text that says why a late joiner has to wait, as for the end of a hand; null if the table hasn't started.</param>
     /// <param name="playerCount">The number of players in the room.</param>
     /// <param name="maxPlayers">The number of seats.</param>
     /// <param name="secondsToStart">Seconds until the table starts without the missing players; 0 if it is starting or running.</param>

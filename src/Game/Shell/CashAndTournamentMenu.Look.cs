@@ -18,7 +18,6 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         menu.tournamentTexture = Half(ground, "menu/tournament", 1);
         menu.tournamentTexture.IsFillInverted = true;
         var buttons = MenuParts.Panel(ground, "", Depth + 1);
-        // The post between the pictures for cash games and tournaments.
         menu.post = Parts.Sprite(MenuParts.Panel(ground, "Between", Depth), "menu/post", new(2f, 0f), depth: 2).Object;
         BuildTitle(buttons);
         Decorate(buttons);

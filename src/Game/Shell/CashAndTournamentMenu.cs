@@ -3,8 +3,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The choice between cash games and tournaments, behind the saloon's doors. When the player goes on, its two pictures are drawn aside like curtains, in front
-/// of the next menu.
+/// The choice between cash games and tournaments, behind the saloon's doors. When the player goes on, its two pictures are drawn aside like curtains.
 /// </summary>
 public sealed class CashAndTournamentMenu : MenuBehindDoors
 {

@@ -106,7 +106,7 @@ public partial class CashGameTableBuyInDialog : Component
 
     public virtual void OnBuyButtonMsg()
     {
-        // Check again: a late answer to another payment may have lowered the balance since the amount was chosen.
+        // The balance may have fallen since the player chose the amount: check again.
         if (!Check(tableData!)) return;
         dialog.ClosedByPlayerMsg();
         if (isBuyingMoreChipsDuringHand) OrderForNextHand();
@@ -135,7 +135,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, chips);
     }
 
-    /// <summary>Opens this buy-in dialog when a table is chosen on the map. At a table, where it adds chips, it closes when the hand ends.</summary>
+    /// <summary>Opens the dialog when a table is chosen on the map, and closes it when a hand ends.</summary>
     protected virtual void Listen()
     {
         this.Hear(NotificationType.SelectedTable, OnSelectedTable);

@@ -32,8 +32,7 @@ public sealed partial class ConnectDialog
     }
 
     /// <summary>
-    /// Returns the account's password; a random one if this machine knows none. By the password, the service recognises a player who registers again, with the
-    /// same or another name.
+    /// Returns the account's password; a random one if this machine knows none. The service needs the same one to recognise a player who registers again.
     /// </summary>
     private string EnsurePassword()
     {

@@ -103,7 +103,7 @@ public sealed partial class ConnectDialog : Component
         // While an account is being created, stay at the present step: the dialog was only covered by another one.
         if (isRegistering) return;
         isWaiting = false;
-        // Ignore a late answer to an earlier user name, which has an earlier number.
+        // A new number: a late answer to an earlier user name is then ignored.
         namesAskedFor++;
         foreach (var panel in registrationPanels) panel.Init();
         StateSwitch(startAtState);

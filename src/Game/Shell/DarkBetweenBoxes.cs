@@ -3,9 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// Keeps the main menu dark between two message boxes, so that it doesn't flash. Each box darkens the screen only while it is visible itself.
-/// </summary>
+/// <summary>Keeps the main menu dark between two message boxes, so that it doesn't flash.</summary>
 internal sealed class DarkBetweenBoxes : Component
 {
     /// <summary>The seconds for which the menu stays dark after a message box, if no other box opens.</summary>

@@ -1,10 +1,9 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A dialog over the game. Only one is open at a time: a newer dialog covers it, and it reappears when the newer one is closed. While a dialog is open, the
-/// game behind it is blurred, and <see cref="StateManager"/> has an entry for it. The behaviour of a particular dialog is in a derived class, or in another
-/// component of the same object. Open a dialog with <see cref="Show"/>. Its buttons close it with <see cref="ClosedByPlayerMsg"/>, all other code with
-/// <see cref="Close"/>. A dialog that was hidden in any other way counts as covered, and will reappear.
+/// A dialog over the game. Only one is open at a time: a newer dialog covers it, and it reappears when the newer one is closed. The behaviour of a particular
+/// dialog is in a derived class, or in another component of the same object. Open a dialog with <see cref="Show"/>. Its buttons close it with
+/// <see cref="ClosedByPlayerMsg"/>, all other code with <see cref="Close"/>. A dialog that was hidden in any other way counts as covered, and will reappear.
 /// </summary>
 public class Dialog : Component
 {
@@ -93,7 +92,7 @@ public class Dialog : Component
         ScreenBase.RegisterToCallBck(TransitionStatus.TransitionOut, OnHideStarts);
     }
 
-    // Opens the dialog, unless it starts hidden: it is then only active for a moment, to create its parts.
+    // A dialog that starts hidden is also active for a moment, to create its parts: don't open it then.
     protected override void OnEnable()
     {
         if (ScreenBase.CurrentState != TransitionStatus.Hidden) Open();
@@ -134,7 +133,7 @@ public class Dialog : Component
 
     private void BecomeCurrent()
     {
-        // Add the dialog to the history of open screens when it opens, or if it has lost its entry under a message box.
+        // Add the dialog to the history of open screens, unless it still has its entry there.
         if (!MenuManager.isSplashScreen && CurrentState != StateManager.State.None && !StateManager.Instance.HasPlace(this)) StateManager.Instance.Push(CurrentState, this);
         DialogStack.Instance.Current = this;
         _isHidingInProgress = false;

@@ -47,7 +47,7 @@ public sealed class GameBlur : Component
         blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, delay, onComplete: OnBlurSettled);
     }
 
-    /// <summary>Lets the game take clicks again, but only if the latest request was to end the blur: a stopped tween may still call this.</summary>
+    /// <summary>Lets the game take clicks again after a blur. Does nothing if a new blur has begun: a stopped tween may still call this.</summary>
     private void OnBlurSettled()
     {
         if (target > 0f) return;

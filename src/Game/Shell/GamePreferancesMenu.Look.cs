@@ -37,7 +37,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         {
             // The backgrounds are wider than most screens: show only the middle of each.
             var view = MenuParts.Panel(window, room, MenuParts.TableSelect, new(area * size.X, 0f));
-            // An invisible widget keeps this background's space in the row while its picture is inactive.
+            // Keep this background's space in the row with an invisible widget, as its picture can be inactive.
             Parts.At(view, "Edges").Add<UiTexture>(edges => edges.Size = size);
             var clip = view.Require<UiPanel>();
             (clip.Size, clip.Clip) = (size, UiClip.Rect);
@@ -74,7 +74,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             MenuParts.Arrow(generic, side, place, new(84f, 96f), menu.OnChangeAreaButtonMsg, new(side * 600f, 0f));
         }
 
-        // The title is hidden while the player joins a table, as the busy overlay then shows the table's name there.
+        // The title belongs to the parts that are hidden while the player joins a table: the busy overlay needs its space.
         var title = Parts.Sprite(generic, "plate-title", new(0f, PictureY + PictureSize.Y / 2f + 14f), new(460f, 78f)).Object;
         menu.areaTitleLabel = Parts.Title(title, "", new(0f, 4f), new(400f, 56f));
         menu.areaTitleLabel.Color = Parts.Cream;
@@ -100,11 +100,11 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         menu.wayBackLabel.Color = Parts.Cream;
         menu.tournamentButtonsView = tournament.Add<ScreenBase>(static screen => screen.StartsHidden = true);
 
-        // The callback distinguishes the buttons by the names of their objects.
         UiLabel BuyIn(SceneObject group, string name, float x)
         {
             var ground = Parts.Sprite(group, ButtonFace.Yes.Sprite, new(x, ButtonsY), ButtonSize);
             var face = ground.Object;
+            // The callback finds the chosen buy-in by this name.
             face.Name = name;
             var sum = Parts.Title(face, "", new(39f, -12f), new(130f, 52f), 46f);
             sum.Color = Parts.Cream;

@@ -16,7 +16,7 @@ internal sealed class KeyFocus : Component
     protected override void OnCreate()
     {
         frame = Parts.Sprite(Object, "log-chosen", default);
-        // Hide the frame until the first update decides whether it is needed, as the screen is drawn once before.
+        // The screen is drawn once before the first update: hide the frame until then.
         frame.Object.IsActive = false;
     }
 

@@ -50,7 +50,7 @@ public sealed class LoginOrRegisterDialog : Component
     protected override void OnCreate()
     {
         LanguageManager.SetLanguageFromSystemLangauge(changeLanguageOnServer: false);
-        // The log-in dialog over this one may have changed the account.
+        // The log-in dialog, which covers this one, may change the account: then update the texts.
         this.Hear(NotificationType.RefreshPlayerData, _ => Describe());
     }
 

@@ -4,10 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>
-/// A menu that replaces the main menu. It appears while the screen behind the hero fades to black, or with a transition of its own. The background and the
-/// music change with it.
-/// </summary>
+/// <summary>A menu that replaces the main menu. It can have its own background, music and transition.</summary>
 public abstract class MenuBase : Component
 {
     private static UiTexture? mainBgUITexture;

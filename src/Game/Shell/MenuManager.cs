@@ -85,7 +85,6 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
         OnScreenDebugLog.AddDebugGlobalCallback(heroBustManager.Describe, this);
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
-        // Show the info bar from now on. Other parts of the game only hide it for a time.
         NotificationCenter.Post(NotificationType.ShowInfoBar);
         GoOnline();
         StartRoutine(WaitForBackendAuthCoroutine());

@@ -11,8 +11,7 @@ public sealed class NotificationBanner : Component
     private const float SignsReadPerSecond = 18f;
     private const float Pause = 0.4f;
 
-    // The heights of the banner: below the beam in the main menu; on the near edge of a table; below the title of a menu; at the lower edge of a dialog; above
-    // the deck in the collection book; and outside the screen.
+    // The heights of the banner: in the main menu, at a table, in a menu, in a dialog, in the collection book, and outside the screen.
     private const float UnderBeam = 276f;
     private const float OnRail = -143f;
     private const float BelowTitle = 180f;
@@ -23,7 +22,9 @@ public sealed class NotificationBanner : Component
     /// <summary>How far the banner is moved to the right at a table. In the middle it would cover the local player's dealer button.</summary>
     private const float BesideButton = 48f;
 
-    /// <summary>On narrow screens, the banner moves right, beside the local player's cards: by half this distance if the table is half as large.</summary>
+    /// <summary>
+    /// The smaller the table on a narrow screen, the further the banner moves right, beside the local player's cards: by this distance at most.
+    /// </summary>
     private const float BesideOwnHand = 220f;
 
     private readonly List<(string Text, bool IsCelebrated, Func<bool> IsOutdated)> waiting = [];
@@ -115,7 +116,7 @@ public sealed class NotificationBanner : Component
             var isRead = World.Clock.Time - shown >= SecondsAtLeast;
             screen.Hide();
             yield return Wait.Seconds(Pause);
-            // A message that was hidden before it could be read is shown again.
+            // Keep a message that was hidden before it could be read: it is shown again.
             if (isRead) waiting.Remove(message);
         }
     }

@@ -4,9 +4,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// An element of the interface that can be shown and hidden: a menu, a dialog, a banner, a group of buttons. While the element is appearing, Show does nothing
-/// and drops its callback; so does Hide while the element is disappearing. Hide interrupts Show, and Show interrupts Hide: the element then turns back at its
-/// present position, and the callback of the interrupted call never runs.
+/// An element of the interface that can be shown and hidden: a menu, a dialog, a banner, a group of buttons. A call of Show or Hide during the opposite
+/// animation turns the element back at its present position; the callback of the interrupted call never runs. A second call during the same animation does
+/// nothing, and drops its callback.
 /// </summary>
 public abstract class ScreenElementBase : Component, ILeaving
 {

@@ -34,7 +34,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     protected override void Fill(SettingsDialog dialog, SceneObject board)
     {
-        // The open section of the settings stays open while the player answers a message.
+        // Keep the dialog visible under a message, so that its open section stays open.
         dialog.Object.Require<Dialog>().StaysUnderMessages = true;
         // The parent of all parts: it shrinks on narrow screens, such as 4:3, where settings and links don't fit side by side.
         board = Parts.At(board, "Settings");
@@ -64,7 +64,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     private static SceneObject BuildList(SceneObject edge)
     {
-        // The list fits with any section open. It only scrolls if a section becomes longer.
+        // With this height, the list needn't scroll, whichever section is open.
         var size = new Vector2(InnerWidth + 8f, HighestPaper - SettingsDialog.Margins);
         var list = Parts.At(edge, "List", new(0f, -50f - size.Y / 2f));
         list.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, 1501));

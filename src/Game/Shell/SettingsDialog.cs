@@ -5,8 +5,7 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The dialog with the player's settings, in drawers, of which one is open at a time. Changes are stored at once, except for the player's name, which is stored
-/// when the dialog closes.
+/// The dialog with the player's settings, in sections of which one is open at a time. Changes are stored at once; the player's name when the dialog closes.
 /// </summary>
 public sealed class SettingsDialog : Component
 {
@@ -95,9 +94,7 @@ public sealed class SettingsDialog : Component
         else growing = StartRoutine(Motion.ValueTo(background.Height, height, UIAccordion.animationTime, SetHeight));
     }
 
-    /// <summary>
-    /// Logs out and quits. The next start opens the device's own account, which needs no log-in. Chips at a table stay stored, and aren't lost.
-    /// </summary>
+    /// <summary>Logs out and quits. The next start opens the device's own account, which needs no log-in.</summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
         // Claim back an unfinished tournament's fee now: DeleteAll also deletes the record of that tournament.

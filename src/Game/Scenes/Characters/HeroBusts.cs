@@ -33,7 +33,7 @@ public static class HeroBusts
         root.LocalAngles = new(0f, 180f, 0f);
         var look = HeroLook.Of(name);
         var frame = new BustFrame(look, default);
-        // The log takes the hero's name from this object, as the root may be renamed.
+        // Name this object after the hero: the log needs the name, and the root may be renamed.
         var body = new SceneObject(name, root);
         body.Add<BustAnimator>();
         Joint("tummy_joint", Vector2.Transform(default, frame.Body), new(-90f, 0f, 0f));

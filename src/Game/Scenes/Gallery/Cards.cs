@@ -69,7 +69,7 @@ public sealed class Cards : Exhibit
         view.SetCard(card);
         view.SetDepth(0);
         Parts.Label(root.Object, caption, place - new Vector2(0f, 112f), new(176f, 28f), 22f).Color = Parts.Cream;
-        // Wait for a frame, as a card resets its look in its first one.
+        // A card resets its look in its first frame: arrange it after that.
         MyTween.WaitForAFrame(view, () => arrange(view));
     }
 

@@ -102,7 +102,7 @@ internal static class MainMenu
         var stage = MenuParts.Panel(menus, "Hero", MenuParts.Hero);
         var container = At("Hero Stands", layout.HeroX, FloorY);
         container.LocalScale = new(HeroSize);
-        // The hero has a separate panel, which a tutorial can show in front of the blurred menu.
+        // Put the hero into a separate panel, which a tutorial can show in front of the blurred menu.
         container.Add<UiPanel>(static panel => panel.Depth = MenuParts.Hero);
         HeldAces.Build(stage, menu, layout.HeroX);
         // Heroes enter from the left, and leave downwards behind the saloon's bar. So one hero can enter while another one leaves.

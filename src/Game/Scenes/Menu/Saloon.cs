@@ -44,7 +44,7 @@ internal static class Saloon
     /// <summary>Builds the saloon's doorway with the swinging doors. It fades out with the main menu.</summary>
     public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
-        // On narrow screens, the doorway covers a part of the shelves, as there is no space beside them.
+        // On narrow screens, there is no space for the doorway beside the shelves: put it in front of them.
         var behind = MenuParts.Panel(menu, "Doorway", layout.IsNarrow ? MenuParts.Room + 1 : MenuParts.Room);
         AddLamplight(behind, layout);
         AddDoorway(behind, layout);
@@ -78,7 +78,7 @@ internal static class Saloon
     }
 
     private static void AddBackBar(SceneObject room, MenuLayout layout) =>
-        // Move the picture so that the mirror, which isn't in its middle, is behind the hero.
+        // Move the picture so that its mirror is behind the hero.
         Parts.Sprite(room, "menu/back-bar", new(layout.HeroX - 86f, 30f));
 
     private static void AddCounter(SceneObject room) => Parts.Sprite(room, "menu/counter", new(0f, -314f), new(Parts.PlaceSize(room).X, 140f));

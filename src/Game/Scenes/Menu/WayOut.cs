@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Menu;
 
 /// <summary>
-/// The animation between the main menu and a menu behind the swinging doors: the player seems to walk from the bar through the doors, or back. It shows a copy
-/// of the main menu's room. The real room is hidden meanwhile.
+/// The animation between the main menu and a menu behind the swinging doors: the player seems to walk from the bar through the doors, or back. It shows a
+/// copy of the main menu's room.
 /// </summary>
 internal sealed class WayOut : Component
 {
@@ -69,7 +69,7 @@ internal sealed class WayOut : Component
             SetOut(DoorsBefore);
             yield return Motion.ValueTo(0f, 0.5f, HalfTheWay, Approach);
             onHalfWay();
-            // The menu may have been cancelled meanwhile, because a table is shown instead.
+            // Stop if the menu was cancelled meanwhile, as a table is shown instead.
             if (!menu.Object.IsActive) yield break;
             Doors.Depth = DoorsClose;
             menu.Clip = UiClip.Rect;

@@ -46,7 +46,7 @@ internal sealed record SeatPlan
         Hand = new(-82f, -2f),
         HandAngle = 18f,
         Pile = new(-94f, -92f),
-        // The sum beside a high pile of chips stays below the instruction banner.
+        // At this height, even the sum beside a high pile of chips is below the instruction banner.
         Bet = new(-150f, 164f),
         Button = new(137f, -3f),
         Secret = new(-212f, 174f),
@@ -62,7 +62,7 @@ internal sealed record SeatPlan
     public static readonly SeatPlan[] Others =
     [
         BesideTable, FarSide, FarSide.Mirrored,
-        // The opponent on the right. Closer to the edge, the log would cover the played or chosen cards.
+        // The seat on the right. Its cards keep away from the edge, where the log would cover them.
         BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-273f, -197f) },
     ];
 

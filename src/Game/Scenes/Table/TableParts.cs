@@ -9,8 +9,8 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Builds parts for the table, and defines the depths of its panels.</summary>
 internal static class TableParts
 {
-    // The depths of the table's panels, from the lowest up. A panel covers those with a lower depth, whatever their z positions are. So everything that moves
-    // over other things needs its own panel. In a group of cards, each card has the next higher depth.
+    // The depths of the table's panels, from the lowest up. Z positions don't count here: whatever moves over other things needs a panel with a higher depth.
+    // In a group of cards, each card has the next higher depth.
     public const int Room = -100;
     public const int Felt = -50;
 

@@ -21,7 +21,7 @@ public static class TableScene
         if (root.World.Stage.Cameras.Count == 0) UiRoot.Create();
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
-        // The table's clock can run faster while only bots play. Dialogs, menus and the panels of TableParts.Sign keep the normal speed.
+        // Give the table its own clock, which can run faster while only bots play.
         root.Clock = new(root.World.Clock);
 
         var view = Parts.At(root, "Game View", default);
@@ -184,7 +184,7 @@ public static class TableScene
         game.leaveTableButton.KeyRole = KeyRole.Close;
         game.settingsButton = Tool("", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
         var logButton = Tool("", "icon-log", static () => ActionsLogView.Instance.OnToggleMsg());
-        // Escape presses the frontmost button: it must close an open log before it leaves the table.
+        // Escape presses the frontmost button. So put this one in front: Escape then closes an open log before it leaves the table.
         logButton.Object.Add<UiPanel>(static panel => panel.Depth = TableParts.Beam + 3);
         Tool("handRanksButton", "icon-hand-ranks", static () => Interface.Get<HandRanksDialog>().Open());
         game.previousFaceoffResultButton = Tool("", "icon-last-hand", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;
