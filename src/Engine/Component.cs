@@ -59,8 +59,7 @@ public abstract class Component
     public bool IsWaitingForTime => World.Routines.IsWaitingForTime(this);
 
     /// <summary>
-    /// Keeps something until this component is destroyed, and then disposes of it. If called during <see cref="OnEnable"/>, keeps it only until the component
-    /// is disabled.
+    /// Keeps an object until this component is destroyed, and then disposes of it. If called during <see cref="OnEnable"/>, until the component is disabled.
     /// </summary>
     public void Keep(IDisposable begun) => (isEnabling ? untilDisabled ??= [] : untilDestroyed ??= []).Add(begun);
 

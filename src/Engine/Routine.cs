@@ -62,7 +62,7 @@ public sealed class Routine
     internal void PutAway()
     {
         if (isStepping) return;
-        // A "finally" block may stop the routine, and so call this method again. That call returns at once, and this loop goes on.
+        // Mark the routine as busy: if a "finally" block stops it again, this method returns at once.
         isStepping = true;
         while (steps.TryPop(out var step))
         {
@@ -76,7 +76,7 @@ public sealed class Routine
             }
         }
 
-        // A caller may keep an ended routine, which must not keep anything else in memory.
+        // Release what the routine waited for, as a caller may keep the ended routine in memory.
         waitingFor = null;
         isStepping = false;
     }

@@ -18,7 +18,7 @@ internal sealed class RoutineRunner
 
     public void StopAll(Component host)
     {
-        // Only stop the routines that exist now, not those that they start at their end.
+        // A routine may start another one at its end: only stop those that exist now.
         var count = routines.Count;
         for (var i = 0; i < count; i++)
         {

@@ -26,7 +26,9 @@ public sealed partial class SceneObject
 
     private List<SceneObject> Siblings => Parent?.children ?? World.RootList;
 
-    /// <summary>Moves the object under another parent, or to the top for null. Unless told otherwise, it stays at its place on the screen.</summary>
+    /// <summary>
+    /// Moves the object under another parent, or to the top for null. With <paramref name="keepWorldPose"/>, it stays at its place on the screen.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
         MustLive();

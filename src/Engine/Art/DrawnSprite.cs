@@ -11,7 +11,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     /// <summary>The longest side of a picture, in pixels, that every graphics card supports.</summary>
     private const float MaxPixels = 4096f;
 
-    /// <summary>Once a sprite's list of sizes is this long, those for which no picture is finished or begun are removed.</summary>
+    /// <summary>When a sprite's list of sizes is this long, the sizes without a finished or begun picture are removed.</summary>
     private const int MaxIdle = 40;
 
     private readonly string fullName = fullName;
@@ -37,7 +37,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         density = Shared(density);
         var drawing = DrawingAt(density);
         isFinal = false;
-        // A growing sprite requests another size in every frame. Until several frames in a row request the same one, show a similar size.
+        // A growing sprite requests another size in every frame. Show a similar size until several frames in a row request the same one.
         if (!drawing.IsAskedOnEnd(studio.Picture) && Nearest(density) is { } similar) return similar;
         var isNew = drawing.IsIdle;
         var image = drawing.Look(this);

@@ -12,7 +12,7 @@ internal sealed class PagePacker(int pageSize, bool isForMasks = false)
     private readonly List<Surface> pages = [];
     private Skyline room = new(pageSize);
 
-    /// <summary>The most texture pages to keep; an older page only stays in memory while something shows it.</summary>
+    /// <summary>The number of texture pages to keep. An older page only stays in memory while something shows it.</summary>
     public int MaxPages { get; init; } = int.MaxValue;
 
     /// <summary>Called with each texture page that is no longer kept, so that caches and hidden widgets release it as well.</summary>

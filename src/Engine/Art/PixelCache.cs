@@ -52,7 +52,7 @@ internal static class PixelCache
             var picture = new Surface(width, height);
             using var unpacked = new ZLibStream(reader.BaseStream, CompressionMode.Decompress);
             unpacked.ReadExactly(picture.Pixels);
-            // The stream only compares the check sum when it is read beyond the last pixel.
+            // Read beyond the last pixel: the stream compares the check sum only then.
             if (unpacked.ReadByte() >= 0) return null;
             NoteUse(file);
             return picture;
@@ -100,7 +100,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && File.Exists(file))
         {
-            // Windows can't replace the picture if another run has just written it and has it open: delete the temporary file.
+            // Another run has just written this picture and has it open, so Windows can't replace it: delete the temporary file.
             File.Delete(aside);
         }
     }

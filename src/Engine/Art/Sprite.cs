@@ -24,8 +24,8 @@ public abstract class Sprite(string name)
     public static Sprite Of(Surface picture, float density = 1f) => new SurfaceSprite(picture, density);
 
     /// <summary>
-    /// Adds the sprite to a widget's triangles, at the resolution that their <see cref="Geometry.Density"/> gives. While the sprite is still being drawn, this
-    /// shows an earlier drawing or nothing, and marks the triangles as unfinished.
+    /// Adds the sprite to a widget's triangles, at the resolution of their <see cref="Geometry.Density"/>. While the sprite is still being drawn, adds an
+    /// earlier drawing or nothing, and marks the triangles as unfinished.
     /// </summary>
     public void Draw(Geometry into, in Box box, Color32 tint, in SpriteLook look = default)
     {
@@ -46,9 +46,7 @@ public abstract class Sprite(string name)
     /// <summary>Draws the sprite in advance at this many pixels per unit, unless it was already drawn or requested at any size.</summary>
     internal virtual void DrawOnceAhead(float density) { }
 
-    /// <summary>
-    /// Copies the sprite into a new picture. The density, in pixels per unit, only counts for drawn art: a picture in memory keeps its resolution.
-    /// </summary>
+    /// <summary>Copies the sprite into a new picture. Drawn art gets this many pixels per unit; a picture in memory keeps its resolution.</summary>
     public abstract Surface ToSurface(float density = 1f);
 
     /// <summary>Returns the best available picture for this many pixels per unit. It is not final while a better one is being drawn.</summary>

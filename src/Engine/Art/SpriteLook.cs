@@ -23,7 +23,7 @@ public enum FillDirection
 /// <param name="Fill">The direction in which the sprite fills up to <paramref name="Amount"/> (0 to 1). The rest is hidden.</param>
 /// <param name="IsInverted">Whether the sprite fills up from the right, from above or anticlockwise.</param>
 /// <param name="IsPassing">
-/// Whether the sprite changes its size all the time, as it flies by. A few drawings then serve all sizes, as nobody sees the difference.
+/// Whether the sprite flies by and changes its size all the time. It is then drawn at a few sizes only, as nobody sees the difference.
 /// </param>
 public readonly record struct SpriteLook(
     bool IsSliced = false, Flip Flip = Flip.None, FillDirection Fill = FillDirection.None, float Amount = 1f, bool IsInverted = false,

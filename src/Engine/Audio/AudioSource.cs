@@ -83,7 +83,7 @@ public sealed class AudioSource : Component
 
     public void Stop()
     {
-        // A clip that has reached its end isn't stopped, as the loudspeakers still play its last sounds.
+        // Don't stop a clip that has reached its end: the loudspeakers still play its last sounds.
         if (IsPlaying) voice!.Stop();
         playing = null;
         voice = null;

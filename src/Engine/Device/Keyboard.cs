@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Engine.Device;
 
 /// <summary>
-/// The keyboard in the current frame: the state of its keys, and the typed text. In <see cref="Typed"/>, an accent and its letter are already one
-/// character, so text fields read that, and use the keys only for editing.
+/// The keyboard in the current frame: the state of its keys, and the typed text. Text fields read <see cref="Typed"/>, where an accent and its letter are
+/// already one character, and use the keys only for editing.
 /// </summary>
 public sealed class Keyboard
 {

@@ -34,7 +34,7 @@ public class Geometry
     /// <summary>Removes the triangles, but keeps the vertices for new triangles.</summary>
     public void ClearTriangles()
     {
-        // Otherwise calls that are no longer used would keep their pictures in memory.
+        // Clear the drawing calls, as they would keep their pictures in memory.
         Array.Clear(calls, 0, callCount);
         indexCount = callCount = FirstOpenCall = 0;
     }

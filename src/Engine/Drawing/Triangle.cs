@@ -86,7 +86,7 @@ internal readonly ref struct Triangle
         (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
 
     /// <summary>
-    /// Returns the least <see cref="Side"/> value of a pixel inside the triangle. A pixel on the edge between two triangles belongs to the right or lower one.
+    /// Returns the least <see cref="Side"/> value of a pixel inside the triangle: 0 or 1, so that a pixel on a common edge belongs to only one triangle.
     /// </summary>
     private static int Least((long X, long Y) from, (long X, long Y) to) => to.Y < from.Y || (to.Y == from.Y && to.X > from.X) ? 0 : 1;
 }

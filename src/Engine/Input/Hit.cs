@@ -13,7 +13,7 @@ internal readonly record struct Hit(SceneObject Target, UiPanel? Panel, float De
             return Panel.CompareOrder(other.Panel) > 0;
         }
 
-        // If both objects lie on no panel but each contain one, as cards do, compare these.
+        // Cards lie on no panel, but each contains one: compare these panels.
         if (Panel is null && Target.GetInChildren<UiPanel>() is { } own && other.Target.GetInChildren<UiPanel>() is { } others) return own.CompareOrder(others) > 0;
 
         var order = TopDepth(Target, Panel).CompareTo(TopDepth(other.Target, Panel));
@@ -21,7 +21,7 @@ internal readonly record struct Hit(SceneObject Target, UiPanel? Panel, float De
         return Depth != other.Depth ? Depth < other.Depth : Target.Serial > other.Target.Serial;
     }
 
-    /// <summary>Returns the depth of the object's highest widget. Children belong to the object, except those with a collider of their own.</summary>
+    /// <summary>Returns the depth of the object's highest widget, without children that have a collider of their own.</summary>
     private static int TopDepth(SceneObject target, UiPanel? panel)
     {
         var top = target.Get<UiWidget>() is { } widget && widget.Panel == panel ? widget.Depth : int.MinValue;

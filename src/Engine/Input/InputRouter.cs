@@ -6,10 +6,9 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.Engine.Input;
 
 /// <summary>
-/// Sends the pointer's events to the object under it. A pressed object gets all events until the release, in this order: the press; once the pointer
-/// has moved a little, the start of a drag, its movements and its end; the release; and then the drop or, without a drag, the click. The second click
-/// of a double click is ignored if another object has appeared under the pointer, as the player didn't mean that one. In a window that is
-/// disappearing, nothing can be pressed or clicked, but a drag that has begun continues.
+/// Sends the pointer's events to the object under it. A pressed object gets all events until the release, in this order: the press; once the pointer has moved
+/// a little, the start of a drag, its movements and its end; the release; and then the drop or, without a drag, the click. The second click of a double click
+/// is ignored if another object has appeared under the pointer, as the player didn't mean that one.
 /// </summary>
 public sealed class InputRouter
 {
@@ -115,7 +114,7 @@ public sealed class InputRouter
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // Pretend that the first click hit the parent: a double click's second half is ignored if it hits another object.
+        // A double click's second half is ignored if the first half hit another object. So pretend that the first half hit the parent.
         if (clicked == target) clicked = target.Parent;
     }
 
@@ -135,7 +134,7 @@ public sealed class InputRouter
         if (Pressed is { IsActiveInHierarchy: false }) LetGo();
         if (Selected is { IsActiveInHierarchy: false }) Select(null);
 
-        // A release and the next press may happen within one frame, in either order.
+        // One frame may contain a release and a press. If the button was held before, the release came first.
         var wasHeld = Pressed is not null;
         if (wasHeld && Pointer.WentUp()) Release();
         var under = ObjectAt(Pointer.Position);

@@ -14,10 +14,12 @@ internal sealed class PointerKeys
     /// <summary>The weight of the distance to the side when an arrow key looks for the next object.</summary>
     private const float Aside = 1.5f;
 
-    /// <summary>For arrow keys: the weight of the distance to an object's middle, which decides if the edges of two objects are equally near.</summary>
+    /// <summary>For arrow keys: how much the distance to an object's middle counts. It decides between objects whose edges are equally near.</summary>
     private const float TieBreak = 0.1f;
 
-    /// <summary>The least distance that an arrow key moves the pointer, in screen heights. The other cards of a pile are nearer, and so skipped.</summary>
+    /// <summary>
+    /// The least distance that an arrow key moves the pointer, in screen heights. Nearer objects, such as the other cards of a pile, are skipped.
+    /// </summary>
     private const float Step = 0.02f;
 
     /// <summary>Added to the distance, in pixels, of objects that an arrow key only reaches if there are no others.</summary>
@@ -78,7 +80,7 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
-        // If no control was reached with keys, press the one meant for Enter. A new object under the pointer is only marked at first.
+        // Unless the player has chosen a control with keys, press the one meant for Enter. If there is none, first highlight a new object under the pointer.
         if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
@@ -138,14 +140,12 @@ internal sealed class PointerKeys
         return true;
     }
 
-    /// <summary>
-    /// Moves the pointer to the nearest object in this direction. If the pointer is on no object that can be pressed, all directions count.
-    /// </summary>
+    /// <summary>Moves the pointer to the nearest object in this direction or, if it is on no object that can be pressed, in any direction.</summary>
     private void Steer(Vector2 way)
     {
-        // While the player types, go from the text field to the nearest object, wherever the pointer is.
         var router = world.Router;
         if (!router.HasTextFocus && ShowNews()) return;
+        // While the player types, start from the text field, wherever the pointer is.
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
         var isAstray = start is null || !CanBePressed(start);
         // Search from the present object's middle: from its edge, an object to the side may be nearer than the one ahead.
@@ -169,8 +169,7 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // Skip an object far to the side. Only the up and down keys can reach it, if it lies wholly above or below, such as a button
-                    // above a broad row.
+                    // Up and down keys can reach objects far to the side, but only those wholly above or below, such as a button above a broad row.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }

@@ -66,7 +66,7 @@ public sealed class Font
         if (systemFaceOf.TryGetValue((character, isEmoji), out var face)) return face;
         if (!char.IsControl((char)character) && Match(character, isEmoji) is { } typeface)
         {
-            // Take the full name: some letters are only in a family's bold typeface.
+            // Use the typeface's full name as the key: some letters are only in a family's bold typeface.
             var name = typeface.PostScriptName ?? typeface.FamilyName;
             if (!systemFaces.TryGetValue(name, out face)) systemFaces.Add(name, face = new(typeface));
         }
@@ -74,7 +74,9 @@ public sealed class Font
         return systemFaceOf[(character, isEmoji)] = face;
     }
 
-    /// <summary>Returns a system typeface that has this character. An emoji typeface comes first for emojis, as all their parts must come from one.</summary>
+    /// <summary>
+    /// Returns a system typeface that has this character. For an emoji, it is an emoji typeface if possible: all parts of an emoji must come from one.
+    /// </summary>
     private static SKTypeface? Match(int character, bool isEmoji) =>
         (isEmoji ? SKFontManager.Default.MatchCharacter(null, ["und-Zsye"], character) : null) ?? SKFontManager.Default.MatchCharacter(character);
 }

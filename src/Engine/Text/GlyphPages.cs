@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Faceoff.Engine.Text;
 
 /// <summary>
-/// Draws the letters of all typefaces, and keeps a picture of each letter in every size, and for every fraction of a pixel at which it can begin.
+/// Draws the letters of all typefaces, and stores a picture of each letter for each size, and for each fraction of a pixel at which it can begin.
 /// </summary>
 internal static class GlyphPages
 {

@@ -65,7 +65,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
         if (image.Page is not { } page) return;
         if (page.Depth > 1)
         {
-            // Draw no shadow or outline behind an emoji, and keep its colours.
+            // An emoji has no shadow or outline, and keeps its colours.
             if (IsBehind) return;
             color = Color32.White with { A = color.A };
         }

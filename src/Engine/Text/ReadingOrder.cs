@@ -14,7 +14,7 @@ internal static class ReadingOrder
     {
         for (int first = 0, end; first < characters.Length; first = end)
         {
-            // Treat each part of one colour on its own: a coloured name, for example, may have another reading direction.
+            // Find the reading direction of each coloured part on its own, as it may be a name in another script.
             end = first + 1;
             while (end < characters.Length && characters[end] != '\n' && letters[end].Color == letters[first].Color) end++;
             FindWithin(characters[first..end], letters[first..end]);

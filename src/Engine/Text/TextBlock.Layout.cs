@@ -77,8 +77,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>
-    /// Returns how far from the left the caret stands before a character of a one-line text. The caret stands where the previous character ends, in reading
-    /// direction.
+    /// Returns how far from the left the caret stands before this character of a one-line text: where the previous character ends, in reading direction.
     /// </summary>
     public float CaretBefore(int character)
     {
@@ -249,7 +248,7 @@ public sealed partial class TextBlock
             pen += glyph.Advance * unit;
             if (!glyph.IsBlank && pen > width && i > first && lines.Count + 1 < limit)
             {
-                // A word that is longer than a line counts as not fitting, and is broken at the end of the line.
+                // If the line's only word is too long, break the word, and report that the text doesn't fit.
                 fits &= lastBreak > first;
                 if (lastBreak <= first) (lastBreak, inkedAtBreak) = (i, inked);
                 lines.Add(new(first, lastBreak, inkedAtBreak));
@@ -320,7 +319,7 @@ public sealed partial class TextBlock
         for (var i = line.First; i < line.End; i++) width += glyphs[i].Advance * unit;
         var end = line.End;
         while (end > line.First && (glyphs[end - 1].IsBlank || (box.X > 0f && width + dots > box.X))) width -= glyphs[--end].Advance * unit;
-        // The ellipsis takes the place of the first glyph left out. Its colour and reading direction are those of the last one kept.
+        // The ellipsis replaces the first glyph that is left out, and has the colour and reading direction of the last one that is kept.
         var cut = SourceOf(end);
         glyphs[end] = ellipsis[0] with { Letter = glyphs[Math.Max(end - 1, line.First)].Letter };
         return new(line.First, end + 1, width + dots, cut);
@@ -329,13 +328,14 @@ public sealed partial class TextBlock
     private void Place(in Line line)
     {
         var end = line.End;
-        // In a line that is read from right to left, a blank at its end would move the text to the right.
+        // Leave out blanks at the end of a line that is read from right to left: they would move the text to the right.
         while (end < glyphs.Count && end > line.First && glyphs[end - 1].IsBlank && LevelOf(glyphs[end - 1]) > 0) end--;
         Place(CollectionsMarshal.AsSpan(glyphs)[line.First..end], 0f, level: 0);
     }
 
     /// <summary>
-    /// Places glyphs side by side: from right to left at level 1 (Hebrew, Arabic), else from left to right. Glyphs of a higher level form one piece.
+    /// Places glyphs side by side: from right to left at level 1 (Hebrew, Arabic), else from left to right. Glyphs of a higher level, such as a number in
+    /// Hebrew text, form one piece.
     /// </summary>
     private void Place(Span<Glyph> row, float left, int level)
     {

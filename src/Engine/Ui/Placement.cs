@@ -94,7 +94,7 @@ internal sealed class Placement
                 (shape[0], shape[1], shape[2]) = (corners[triangles[i]], corners[triangles[i + 1]], corners[triangles[i + 2]]);
                 if (IsWhole(shape[..3], cuts))
                 {
-                    // An uncut triangle keeps its corners, which it may share with others.
+                    // An uncut triangle needs no new corners: only copy its indices.
                     triangles.Slice(i, 3).CopyTo(geometry.Reserve(call.Texture, call.Mask, 0, 3).Indices);
                     continue;
                 }

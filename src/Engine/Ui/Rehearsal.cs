@@ -17,7 +17,7 @@ public static class Rehearsal
     {
         var world = World.Current;
         var studio = world.Resources.Studio;
-        // A file of this name says that all art was drawn for this size. Art that has changed since is drawn when shown.
+        // A marker file of this name says that all art was already drawn for this window size.
         var name = string.Create(CultureInfo.InvariantCulture, $"drawn for {world.Stage.PixelsPerUnit:0.####}");
         if (studio.IsKnown(name)) yield break;
         var sprites = new List<UiSprite>();

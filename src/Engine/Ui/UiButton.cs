@@ -5,8 +5,8 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Calls its actions when it is clicked. Its face is the sprite on the same object, which also needs a collider. The face gets lighter under the
-/// pointer, moves down with its text while it is pressed, and looks like stone while the button is disabled.
+/// Calls its actions when it is clicked. Belongs on an object with a sprite and a collider. The sprite gets lighter under the pointer, moves down with its
+/// text while it is pressed, and looks like stone while the button is disabled.
 /// </summary>
 public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, IKeyTarget
 {

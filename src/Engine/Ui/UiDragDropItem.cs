@@ -155,7 +155,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
     protected internal override void OnDisable()
     {
         if (!IsDragging) return;
-        // If an item is hidden during a drag, the code that hides it decides where it belongs.
+        // End the drag without a drop: the code that hides the item decides where it belongs.
         IsDragging = false;
         SetTouchable(true);
     }

@@ -17,7 +17,7 @@ public class UiDragScroll : Component, IPressHandler, IDragHandler, IWheelHandle
 
     public void OnWheel(float notches) => Target?.OnWheel(notches);
 
-    // End the press now, as a disabled component isn't told of the release.
+    // End the press of the scroll view now, as a disabled component isn't told of the release.
     protected internal override void OnDisable()
     {
         if (World.Router.Pressed == Object) Target?.Press(false);

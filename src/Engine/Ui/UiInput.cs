@@ -124,7 +124,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         if (hasChanged || at != editor.Caret || other != editor.Other) Show();
         if (hasChanged) Changed.CallAll();
 
-        // Wait for Enter's release: an input method hands over the last syllable only after the press.
+        // Submit the text only when Enter is released: an input method hands over the last syllable after the press.
         var keyboard = World.Machine.Keyboard;
         isSubmitting |= keyboard.WentDown(Key.Enter);
         if (!isSubmitting || keyboard.IsDown(Key.Enter)) return;
@@ -169,7 +169,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         var place = label.PointerPoint().X - label.LocalMin.X;
         // Several characters can end at one place, such as a letter and its accent: the caret goes behind them all.
         var nearest = Enumerable.Range(firstShown, shown.Text.Length + 1).Reverse().MinBy(character => Math.Abs(PlaceOf(character) - place));
-        // If the player drags beyond the end of the field, go on to the hidden rest of the text.
+        // If the player drags beyond the end of the field, move the caret on to the hidden rest of the text.
         var isBeyond = (place < 0f || place > label.Width) && nearest == firstShown + shown.Text.Length;
         return isBeyond ? nearest + 1 : nearest;
     }

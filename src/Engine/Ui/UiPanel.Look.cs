@@ -5,7 +5,7 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <content>
-/// How the panel fades its widgets and cuts them off. The panels above it do the same to them. Widgets keep their finished triangles until
+/// How the panel fades its widgets and cuts them off at its edges, as do the panels above it. Widgets keep their finished triangles until
 /// <see cref="LookVersion"/> changes.
 /// </content>
 public sealed partial class UiPanel
@@ -49,8 +49,8 @@ public sealed partial class UiPanel
     }
 
     /// <summary>
-    /// Moves the panel's rectangle away from <see cref="ClipCenter"/>. To scroll, the panel moves one way and its rectangle back, so that the window stands
-    /// still.
+    /// The distance of the panel's rectangle from <see cref="ClipCenter"/>. Scrolling moves the panel with its content one way, and the rectangle back, so
+    /// that the visible area stands still.
     /// </summary>
     public Vector2 ClipOffset
     {

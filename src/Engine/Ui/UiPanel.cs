@@ -51,7 +51,7 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
-    /// <summary>Moves the content of the panel, while the window through which it is seen stays where it is.</summary>
+    /// <summary>Moves the content of the panel, while the visible area stays where it is.</summary>
     public void MoveContent(Vector3 delta)
     {
         Object.LocalPosition += delta;

@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// A rectangle of the interface, in units of which the screen is 768 high. A widget fills its rectangle, and a panel can cut off what lies outside.
-/// Both can follow the edges of another rectangle.
+/// A rectangle of the interface, on a screen that is 768 units high. A widget fills its rectangle, and a panel can cut off what lies outside. Both can follow
+/// the edges of another rectangle.
 /// </summary>
 public abstract class UiRect : Component
 {

@@ -22,7 +22,7 @@ public sealed class UiScrollBar : UiSlider
 
     protected override float ThumbLength => MathF.Min(TrackLength, MathF.Max(ShortestThumb, TrackLength * size));
 
-    /// <summary>Shows the state of a scroll view: how much content lies before the window, and how long the window and the whole content are.</summary>
+    /// <summary>Shows the state of a scroll view: how much content lies before the visible part, and how long that part and the whole content are.</summary>
     internal void Show(float before, float window, float content)
     {
         BarSize = content <= 0f ? 1f : window / content;

@@ -15,7 +15,7 @@ public class UiScrollView : Component, IWheelHandler
     private const float SpringStrength = 14f;
 
     /// <summary>
-    /// If an item is dragged nearer to the window's edge than this, the content scrolls, at up to <see cref="EdgeSpeed"/> units per second.
+    /// If an item is dragged nearer to the panel's edge than this, the content scrolls, at up to <see cref="EdgeSpeed"/> units per second.
     /// </summary>
     private const float EdgeWidth = 60f;
     private const float EdgeSpeed = 700f;
@@ -39,7 +39,7 @@ public class UiScrollView : Component, IWheelHandler
 
     public bool CanMoveVertically { get; set; } = true;
 
-    /// <summary>The point of the window at which content begins. Content smaller than the window stays there.</summary>
+    /// <summary>The point of the panel at which content begins. Content smaller than the panel stays there.</summary>
     public AnchorSide ContentPivot { get; set; } = AnchorSide.TopLeft;
 
     /// <summary>Whether the player can't pull the content beyond its end, not even a little.</summary>
@@ -64,8 +64,8 @@ public class UiScrollView : Component, IWheelHandler
 
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
 
-    /// <summary>Returns how far content has to move to lie in the panel's window, or to cover the whole window if the content is larger.</summary>
-    /// <param name="pivot">The place in the window for content that fits into it; null if any place will do.</param>
+    /// <summary>Returns how far content has to move to lie within the panel or, if the content is larger, to fill the panel.</summary>
+    /// <param name="pivot">The place in the panel for content that fits into it; null if any place will do.</param>
     public static Vector2 WayBack(in UiBounds content, UiPanel panel, AnchorSide? pivot)
     {
         if (content.IsEmpty) return Vector2.Zero;
@@ -113,7 +113,7 @@ public class UiScrollView : Component, IWheelHandler
         UiSpring.Begin(Object, place, strength, arrived);
     }
 
-    /// <summary>Returns the place for <see cref="MoveContentTo"/> that brings this point of the world into the middle of the window.</summary>
+    /// <summary>Returns the place for <see cref="MoveContentTo"/> that brings this point of the world into the middle of the panel.</summary>
     public Vector3 PlaceToCenter(Vector3 point)
     {
         var local = Object.ToLocalPoint(point);
@@ -190,13 +190,13 @@ public class UiScrollView : Component, IWheelHandler
         if (!IsEndless)
         {
             var way = WayBack(UiBounds.Below(Object), Panel, ContentPivot) * Axes;
-            // Take back a pull beyond the content's end: all of it with HoldsInside, otherwise half.
+            // If the player pulls the content beyond its end, take back up to half of the movement; with HoldsInside, all of it.
             if (HoldsInside) MoveContent(way);
             else if (way != Vector2.Zero) MoveContent(Vector2.Clamp(way, -Vector2.Abs(delta) / 2f, Vector2.Abs(delta) / 2f));
         }
     }
 
-    /// <summary>If the pointer is near the window's edge, scrolls the content for one frame: the nearer the pointer, the faster.</summary>
+    /// <summary>If the pointer is near the panel's edge, scrolls the content for one frame: the nearer the pointer, the faster.</summary>
     public void ScrollAtEdge()
     {
         var pointer = Panel.PointerPoint();
@@ -267,7 +267,7 @@ public class UiScrollView : Component, IWheelHandler
         if (!isFollowingBars) return;
         Stop();
         var content = UiBounds.Below(Object);
-        // A scroll bar may still be moving when the content has already been removed.
+        // The content may already be removed while a scroll bar still moves.
         if (content.IsEmpty) return;
         var x = HorizontalBar is null ? 0f : Panel.LocalMin.X - content.Min.X - HorizontalBar.Value * MathF.Max(0f, content.Size.X - Panel.Width);
         var y = VerticalBar is null ? 0f : VerticalBar.Value * MathF.Max(0f, content.Size.Y - Panel.Height) - (content.Max.Y - Panel.LocalMax.Y);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Pulls an object to a place, fast at first and then ever slower. If the object is a panel that shows its content through a window, only the content moves:
-/// the window stays where it is.
+/// Pulls an object to a place, fast at first and then ever slower. If the object is a panel that cuts off its content, only the content moves: the visible
+/// area stays where it is.
 /// </summary>
 public sealed class UiSpring : Component
 {

@@ -33,7 +33,6 @@ public class UiTable : UiLayout
             if (column == 0) corner.X = 0f;
             if (column == 0 && row > 0) corner.Y += heights[row - 1] + Padding.Y;
 
-            // Find how far the child's position lies from its upper left corner.
             var place = list[i].LocalPosition;
             var (left, top) = sizes[i].IsEmpty ? (0f, 0f) : (place.X - sizes[i].Min.X, place.Y - sizes[i].Max.Y);
             var upper = GrowsUp ? corner.Y + heights[row] : -corner.Y;
