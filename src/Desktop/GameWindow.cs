@@ -26,7 +26,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>For how many seconds nothing is drawn in a covered window, as the desktop delays each frame. Then the game tries again.</summary>
     private const double TimeCovered = 3;
 
-    // Width / height of the narrowest and the widest screen that the menus and the table fit.
+    // The narrowest and the widest screen that the menus and the table fit, as width / height.
     private const float Narrowest = 4 / 3f;
     private const float Widest = 64 / 27f;
 

@@ -16,7 +16,7 @@ public abstract partial class ActionCardAnimationBase
     private const float HopAngle = 10f;
 
     /// <summary>
-    /// The mechanical arm carries a bag of chips from a player to the card's owner. Only the shown stacks change: the chips have moved already.
+    /// The mechanical arm carries a bag of chips from a player to the card's owner. The real stacks have already changed: only the shown ones follow now.
     /// </summary>
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex, int amount)
     {

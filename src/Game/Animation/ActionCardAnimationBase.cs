@@ -94,7 +94,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         }
     }
 
-    /// <summary>Stops the animation if the card is cancelled. The card still makes the animation's changes, as it only stops at its next choice.</summary>
+    /// <summary>Stops the animation if the card is cancelled. <see cref="End"/> still makes the card's remaining changes.</summary>
     private void OnCancelledAction(Notification note) => steps?.Stop();
 
     /// <summary>
@@ -111,7 +111,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         var (over, complete) = (whenOver!, onComplete);
         // If the animation was cut short, make the card's remaining changes now. Skip them while the game quits: the table may be gone.
         while (complete is not null && !App.isQuitting && intermediateActionsIndex < intermediateActions.Length) InvokeNextIntermediateAction();
-        // The pool would otherwise keep the card and its table in memory.
+        // Release the card and its table: the pool keeps this animation in memory.
         (currentActionCard, intermediateActions, whenOver, onComplete) = (null!, [], null, null);
         over(this);
         complete?.Invoke();

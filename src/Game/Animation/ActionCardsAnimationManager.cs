@@ -54,7 +54,7 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
         HxDebug.AssertSF(template is not null, "Could not find prop of type: {0}", propType);
         var count = propType switch
         {
-            // Two cards are split at the same time, and the winner of a hand has two revolvers.
+            // These props are needed in pairs: two tomahawks for two cards, and two revolvers for the winner of a hand.
             PropList.Tomahawk or PropList.Gun => 2,
             // The pool holds a beer for each opponent.
             PropList.BeerPint => GameController.Instance.avatars.Count - 1,

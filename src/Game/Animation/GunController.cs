@@ -116,7 +116,7 @@ public sealed class GunController : ActionCardPropHelper
         loadingMech.Object.Parent!.LocalPosition = craneHome - new Vector3(0f, opened * OpenCrane, 0f);
         spinner.SpriteName = Cylinders[(int)(turned / PictureAngle) % Cylinders.Length];
         muzzleFlash.Enabled = kicked > 0.6f;
-        // Lets the cartridges drop straight down, however the gun is held. A mirrored picture needs the opposite angle.
+        // Turn the cartridges against the gun's angle, so that they drop straight down. A mirrored picture needs the opposite angle.
         bullets.Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * angle);
 
         static void Turn(SceneObject part, float angle) =>

@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// Chips that are carried from one player to another, or into the pot. The rules have already moved them. On the screen, the stacks and the pot change when the
+/// Chips that are carried from one player to another, or into the pot. The real stacks have already changed. Those on the screen, and the pot, change when the
 /// chips leave or arrive, at the latest when this object is disposed of.
 /// </summary>
 public sealed class Loot : IDisposable
@@ -49,8 +49,7 @@ public sealed class Loot : IDisposable
     }
 
     /// <summary>
-    /// Returns what to add to a player's real stack to get the stack on the screen, which changes only when the stolen chips leave or arrive. Null stands for
-    /// the pot.
+    /// Returns the difference between a player's stack on the screen and the real one, while stolen chips are on their way. Null stands for the pot.
     /// </summary>
     internal int SurplusOf(Player? owner) => (owner == robbed && !isTaken ? amount : 0) - (owner == thief ? amount : 0);
 

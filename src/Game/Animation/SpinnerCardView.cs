@@ -66,7 +66,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     public IEnumerator Spin()
     {
         var card = actionCardView.actionCard!;
-        // Draw both random numbers now: all clients must do so, even if the animation is cut short.
+        // Draw both random numbers before the animation, which may be cut short: all clients have to draw both.
         var index = RandomSingleton.Instance.NextInt(0, 9);
         var (ease, start) = EndingAnimations[RandomSingleton.Instance.NextInt(0, EndingAnimations.Length)];
         index = ForcedIndex(card) ?? index;
@@ -98,7 +98,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     {
         if (GameConstants.DICE_OVERRIDE > 0) return GameConstants.DICE_OVERRIDE - 1;
         if (card.diceOverrideForTesting > 0) return card.diceOverrideForTesting - 1;
-        // Developers can't force a result at a table with others: their clients would show another.
+        // At a table with others, a developer can't force the result: the other clients would show a different one.
         return DiceUI.forceCorrect && DeveloperTools.MayCheat ? 9 : null;
     }
 

@@ -42,7 +42,7 @@ public static class GameAssets
 
     private static Font CardsAsLetters(Resources resources)
     {
-        // The typeface is only the base: the playing cards are added as symbols, whose height is the font size.
+        // This font shows playing cards, which are added to the typeface as symbols. They are as high as the font size.
         var cards = new Font(resources.FileOf("Fonts/SundownSlab/SundownSlab", ".ttf")!) { DefaultSize = 350f };
         if (resources.Atlas(MainAtlas) is not { } atlas) return cards;
         for (var rank = 14; rank >= 2; rank--)

@@ -22,7 +22,7 @@ public sealed class CachedGoods
     /// <summary>Adds an entry to the list of sacks or of card packs. <see cref="Save"/> writes it to disk.</summary>
     public void AddToCahche(string key, string data)
     {
-        // If the encrypted text contains the separator, store that as "_"; <c>GetFromCache</c> turns it back.
+        // The encrypted text may contain the separator: store it as "_", which <c>GetFromCache</c> turns back.
         if (IsKnown(key)) HxPrefs.Instance.SetString(key, HxPrefs.Instance.GetString(key) + DataSplit + HxEncryption.Encrypt(data).Replace(DataSplit, '_'));
     }
 

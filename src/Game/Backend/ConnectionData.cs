@@ -6,7 +6,7 @@ public sealed class ConnectionData
     /// <summary>Whether the player reconnects to a tournament: back in its room, but not playing yet.</summary>
     public bool isQuickJoiner => Phase is StayPhase.ComingBack or StayPhase.CatchingUp;
 
-    /// <summary>Whether this client still lacks the table on which the others are playing: in a late join, or at the start of a reconnect.</summary>
+    /// <summary>Whether this client joins a running table whose state it doesn't have yet: in a late join, or at the start of a reconnect.</summary>
     public bool isLateJoin => Phase is StayPhase.WaitingForSeat or StayPhase.ComingBack;
 
     /// <summary>Whether the table can begin, as all players have a hero.</summary>

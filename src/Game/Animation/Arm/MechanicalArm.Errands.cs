@@ -159,6 +159,8 @@ public sealed partial class MechanicalArm
         yield return AnimateGrabWithAnticipation(anticipation);
     }
 
-    /// <summary>Returns how far the mechanical hand's path bends to the left: only a little on a short way, or the arm would seem to withdraw.</summary>
+    /// <summary>
+    /// Returns how far the mechanical hand's path bends to the left. On a short way, it bends only a little: otherwise, the arm would seem to withdraw.
+    /// </summary>
     private float BendTo(Vector3 target) => Math.Min(MathF.Abs(manipulator.X - target.X) / 3f, 1f);
 }
