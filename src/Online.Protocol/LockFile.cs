@@ -17,7 +17,7 @@ public static class LockFile
         }
     }
 
-    /// <summary>Whether the file can't be written because another program has locked it, and not for another reason, such as a full disk.</summary>
+    /// <summary>Whether another program has locked the file; false if the file can't be written for another reason, such as a full disk.</summary>
     private static bool IsHeld(string path)
     {
         try

@@ -17,7 +17,9 @@ public static class ServiceFolder
     /// </summary>
     public static string NameOf(Uri service) => service == Home ? "home" : service.IsLoopback ? $"localhost:{service.Port}" : service.IdnHost;
 
-    /// <summary>Returns the folder for a service: the game's own for the first service that the game ever used, and one within it for every other.</summary>
+    /// <summary>
+    /// Returns the folder for a service. The first service that the game ever used has the game's own folder, and every other one a folder within it.
+    /// </summary>
     /// <param name="former">The name of the service used last: files already in the game's folder belong to it. If null, they belong to this service.</param>
     public static string In(string folder, Uri service, string? former = null)
     {

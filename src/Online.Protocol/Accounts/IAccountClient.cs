@@ -14,8 +14,8 @@ public interface IAccountClient : IDisposable
     event Action<EarnedAchievement>? AchievementEarned;
 
     /// <summary>
-    /// Raised when a durable request of an earlier run of the game has been answered, with the request's id and the answer. To miss none, add a listener before
-    /// <see cref="Start"/>.
+    /// Raised when a stored request of an earlier run of the game has been answered. Arguments: the request's id and the answer. To miss none, add a listener
+    /// before <see cref="Start"/>.
     /// </summary>
     event Action<Guid, AccountReply>? EarlierRequestAnswered;
 

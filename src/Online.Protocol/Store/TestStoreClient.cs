@@ -6,8 +6,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Protocol.Store;
 
 /// <summary>
-/// A store that behaves like a real one and costs nothing: the service signs its receipts. Each purchase is stored in a file before it is paid and until it is
-/// confirmed, so that none is lost if the game is killed.
+/// A store for tests, which behaves like a real one, but costs nothing. Each purchase is stored in a file before it is paid and until it is confirmed, so that
+/// none is lost if the game is killed.
 /// </summary>
 public sealed class TestStoreClient : IStore
 {

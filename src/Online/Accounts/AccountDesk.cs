@@ -46,7 +46,7 @@ internal sealed class AccountDesk(
     private async Task<T> InTurn<T>(string address, string account, int length, Func<Task<T>> work)
     {
         using var place = limits.WaitingRequests.Take(address, 1 + (length / 1000));
-        // Check the limit of the IP address last: it must not count requests that the account's limit refuses.
+        // Check the request limit of the IP address last: it must not count requests that the account's limit refuses.
         return place is not null && pace.Allows(address == "" ? "" : account) && limits.Requests.Allows(address) ? await work()
             : throw new RefusedException(AccountErrors.Busy, "Too much has been asked for at once. Please try again in a moment.");
     }

@@ -6,18 +6,13 @@ namespace Faceoff.Online.Hosting;
 /// </summary>
 internal sealed class AddressLimits(TimeProvider clock)
 {
-    /// <summary>
-    /// Connections to the rooms, including broken ones that may be resumed. Each can take up 0.4 MB for unconfirmed or incomplete messages.
-    /// <see cref="Rooms.RoomPost"/> limits the other messages that wait for slow connections.
-    /// </summary>
+    /// <summary>Connections to the rooms, including broken ones that may be resumed. Each can take up 0.4 MB for unconfirmed or incomplete messages.</summary>
     public Places RoomLines { get; } = new(400);
 
     /// <summary>Connections to the accounts. Each can take up 0.2 MB for an incomplete request.</summary>
     public Places AccountLines { get; } = new(400);
 
-    /// <summary>
-    /// Members of rooms, also disconnected ones whose place is kept. Each can take up 4 KB, and the room 16 KB, until its last member is gone.
-    /// </summary>
+    /// <summary>Members of rooms, also disconnected ones whose place is kept. Each can take up 4 KB, and each room 16 KB.</summary>
     public Places Members { get; } = new(600);
 
     /// <summary>

@@ -42,7 +42,7 @@ internal sealed class Door : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         isClosing = true;
-        // Wake the thread that waits for a connection. If that fails, don't wait for it: it ends with the program.
+        // Wake the thread that waits for a connection. If that fails, leave the thread alone: it ends with the program.
         if (!opening.IsCompleted && !Knock()) return;
         await opening;
         if (web is not null) await web.DisposeAsync();

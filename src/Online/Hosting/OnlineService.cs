@@ -34,7 +34,7 @@ public static class OnlineService
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions
         {
             EnvironmentName = Environments.Production,
-            // Don't watch the settings for changes: they have been read already, and the web server would watch every folder below this one.
+            // Don't watch the settings for changes: the web server would watch every folder below this one.
             Args = ["--hostBuilder:reloadConfigOnChange=false"],
         });
         Listen(builder, settings);
@@ -42,8 +42,9 @@ public static class OnlineService
         builder.Logging.ClearProviders();
         // Don't log the web server's requests, as their addresses contain passwords.
         builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);
-        // Don't log failed calls here: the FaultLog does so with fewer lines. Don't log clients that don't read their messages, either.
+        // Don't log failed calls here: the FaultLog does so with fewer lines.
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.Internal.DefaultHubDispatcher", LogLevel.None);
+        // Don't log clients that don't read their messages.
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.HubConnectionContext", LogLevel.None);
 
         builder.Services.AddAccountHub();

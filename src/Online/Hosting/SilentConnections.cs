@@ -47,8 +47,7 @@ internal static class SilentConnections
     {
         // Read only the request's Features: its other properties aren't thread-safe, and another thread is still accepting the web socket.
         var request = connection.GetHttpContext()!;
-        // Refuse connections from web pages, which send their origin; games don't. A page that is open in many browsers of a school could use up the
-        // school's limit of connections.
+        // Refuse web pages: only they send an origin. A page that is open in many browsers of a school could use up the school's limit of connections.
         if (request.Features.GetRequiredFeature<IHttpRequestFeature>().Headers.Origin.Count > 0)
         {
             connection.Abort();
