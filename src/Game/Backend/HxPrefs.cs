@@ -84,8 +84,8 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     }
 
     /// <summary>
-    /// Returns the <see cref="ServiceFolder"/> name of the service that was used last; null if unknown. For a local address, "home" counts as unknown:
-    /// earlier versions used it for every local service.
+    /// Returns the <see cref="ServiceFolder"/> name of the service that was used last; null if unknown. Earlier versions stored "home" for every local
+    /// service: for a local address, this counts as unknown.
     /// </summary>
     public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && !(address.IsLoopback && former == "home") ? former : null;
 

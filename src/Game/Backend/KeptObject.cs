@@ -30,7 +30,7 @@ internal sealed class KeptObject<T>(string name)
         }
         catch (JsonException)
         {
-            // The text may be no JSON: decryption doesn't always notice a wrong pass phrase.
+            // Decryption doesn't always notice a wrong pass phrase. Then the text is no JSON.
             HxDebug.LogErrorSF("What was kept as {0} cannot be read", name);
             return new();
         }

@@ -27,9 +27,7 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
 
     private static string FilePath => Path.Combine(World.Current.Machine.DataFolder, "settings.json");
 
-    /// <summary>
-    /// Checks a settings file that names a service. If it has a mistake, the game would otherwise ignore it, and silently use its own service.
-    /// </summary>
+    /// <summary>Checks the settings file if it names a service. The game ignores a faulty file, and would silently use its own service instead.</summary>
     /// <exception cref="FormatException">The file has a mistake; the message says where.</exception>
     public static void Check()
     {
@@ -40,7 +38,7 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
         }
         catch (JsonException slip)
         {
-            // The exception counts lines from 0: add 1, and cut off the line number at the end of its message.
+            // The exception counts lines from 0, an editor from 1.
             var line = slip.LineNumber is { } number ? $", line {number + 1}" : "";
             throw new FormatException($"settings.json{line}: {slip.Message.Split(" LineNumber")[0]}", slip);
         }

@@ -18,10 +18,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         file.Save();
     }
 
-    /// <summary>
-    /// Sends the sum of all stored changes of the balance, unless an earlier sum is still waiting for its answer. Changes that are added meanwhile are sent the
-    /// next time.
-    /// </summary>
+    /// <summary>Sends the sum of all stored changes of the balance, unless an earlier sum is still waiting for its answer.</summary>
     public void Push()
     {
         if (Kept.Deltas.Count == 0 || OnlineServices.Instance.Accounts.IsPending(Kept.Id)) return;
@@ -35,7 +32,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         send(Kept.Deltas.Take(Kept.Sent).Sum(), reason, id, reply =>
         {
             if (reply.ErrorCode == AccountErrors.Transport || id != Kept.Id) return;
-            // Keep refused changes for a new request: for the old id, the service only repeats its answer.
+            // Keep refused changes, and send them under a new id next time: for the old id, the service only repeats its refusal.
             if (!reply.HasErrors) Kept.Deltas.RemoveRange(0, Kept.Sent);
             (Kept.Sent, Kept.Id) = (0, Guid.Empty);
             file.Save();

@@ -8,7 +8,9 @@ internal sealed record OpenStake
     /// <summary>The name of the table's room.</summary>
     public required string Room { get; init; }
 
-    /// <summary>The id of the lost connection, by which the service finds how many of the player's messages arrived; empty for a tournament's fee.</summary>
+    /// <summary>
+    /// The id of the lost connection; empty for a tournament's fee. By this id, the service finds how many of the player's messages arrived.
+    /// </summary>
     public string Line { get; init; } = "";
 
     /// <summary>The chips that the player gets back if the service ended during the hand or the tournament.</summary>
@@ -17,11 +19,13 @@ internal sealed record OpenStake
     /// <summary>How many hands the table had paid when the connection was lost. If the service knows of more, the table has gone on.</summary>
     public int HandsPaid { get; init; }
 
-    /// <summary>The chips that the player gets back, with the last hand's bet, if the service ended before it had noted that this hand was paid.</summary>
+    /// <summary>
+    /// The chips that the player gets back if the service ended before it had noted that the last hand was paid. They include that hand's bet.
+    /// </summary>
     public int ChipsIfUnpaid { get; init; }
 
     /// <summary>
-    /// The chips that the player gets if the others play on. They depend on how many of the player's messages reached the room: the key is the least number.
+    /// The chips that the player gets if the others play on. The key is how many of the player's messages must at least have reached the room.
     /// </summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 

@@ -25,7 +25,7 @@ public static partial class PlayerData
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // Note the account's seen cards and last log-in day: the next save compares them with this machine's, and reports changes.
+        // Of the seen cards and the last log-in day, note the account's values, and not this machine's: the next save then reports the difference.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
         // Remove the values that the account never stored, so that the next save reports them as changed.

@@ -75,7 +75,7 @@ public static partial class PlayerData
         }
         set
         {
-            // Stop saving: the profile of one player must not be saved in the account of another.
+            // When another player logs in, stop saving: the former player's profile must not end up in the new account.
             if (value != LoggedInUser) Profile.Instance.ShouldSave = null;
             Profile.Instance.UserId = value;
             HxPrefs.Instance.SetString(HxPrefs.userID, value);

@@ -61,7 +61,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     }
 
     /// <summary>
-    /// Pays for chips that the table adds only after the service has booked them. If the player has left by then, they return to the balance.
+    /// Pays for additional chips, which the table adds once the service has booked the payment. If the player has left by then, the chips return to the
+    /// balance.
     /// </summary>
     public void Rebuy(int chips, Action<bool> onResult)
     {
@@ -102,10 +103,10 @@ internal sealed class TableChips : HxInstance<TableChips>
         if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
         // If no answer has come, keep the transfer, and send it again under the same id: the service may have booked it already.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        // Add the chips to the balance. The balance can't include them yet: the service answers in order, so any account loaded so far is older.
         var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
+        // The balance can't include these chips yet: the service answers in order, so any account loaded so far is older.
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
-        // Once a tournament's fee is refunded, give up the place there.
+        // After a refund of the fee, the player can't reconnect to the tournament.
         if (!reply.HasErrors && transfer.Stake is { } stake) KeptPlace.GiveUp(stake.Room);
 
         onResult?.Invoke(!reply.HasErrors);
@@ -133,8 +134,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     private static string Said(string key, int chips) => World.Current.Localisation.Format(key, chips.InMoney());
 
     /// <summary>
-    /// Turns the stack and all unanswered rebuys into one transfer to the balance, with the id that was fixed at the buy-in (<see cref="Contents.StackId"/>).
-    /// The next table begins with an empty stack.
+    /// Turns the stack and all unanswered rebuys into one transfer to the balance. Its id was fixed at the buy-in (<see cref="Contents.StackId"/>).
     /// </summary>
     private void SetAside()
     {
@@ -217,7 +217,8 @@ internal sealed class TableChips : HxInstance<TableChips>
         public int Stack { get; set; }
 
         /// <summary>
-        /// The id under which the stack will return to the balance. It is fixed at the buy-in, so that an older copy of this file can't pay twice.
+        /// The id under which the stack will return to the balance. It is fixed at the buy-in, so that the stack is paid only once, even if an older copy of
+        /// this file is restored.
         /// </summary>
         public Guid? StackId { get; set; }
 

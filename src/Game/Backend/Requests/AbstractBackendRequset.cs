@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
-/// <summary>Base of the classes that send requests about the player's account. The account client repeats durable requests until they are answered.</summary>
+/// <summary>Base of the classes that send requests about the player's account.</summary>
 public abstract class AbstractBackendRequset
 {
     /// <summary>Logs a reply, without its session token, and calls the callback for failure or success.</summary>

@@ -13,7 +13,7 @@ public sealed class IAPPurchaseBackendRequests : AbstractBackendRequset
 
     private static void Validate(AccountRequest receipt, Action<HxServerIAPCurrencyPurchaseData>? iapDataCallback) => Send(receipt, reply =>
     {
-        // Receipts stay out of the log: anybody who has one can claim it.
+        // Log only the reply, not the receipt: anybody who has a receipt can claim it.
         OnResponseRecieved(reply, "Purchase", null, null);
         iapDataCallback?.Invoke(GenericStoreResponse(reply));
     });

@@ -74,7 +74,7 @@ public sealed partial class UserBackendRequests
         LoadLanguage(scriptData.GetString("language"));
         HeroBustManager.weekNumber = Required(scriptData.GetInt("w"));
 
-        // Take over the level first, as it decides which cards are unlocked. Until now it is the level of the last account on this machine.
+        // Take over the level first, as it decides which cards are unlocked.
         PlayerData.SyncProgressFromServer(player?.GetInt("xp") ?? 0, player?.GetInt("level") ?? 1);
         HxServerManager.Instance.virtualGoods.Init(
             reply.VirtualGoods.ToJsonString(), scriptData.GetString("virtualGoodsAllData"), scriptData.GetString("virtualGoodsCurrancyPacks"),

@@ -7,12 +7,12 @@ namespace Faceoff.GameCore.Backend;
 public static class AccountBooks
 {
     /// <summary>
-    /// Takes over the balances that come with every reply. Called after the request's own change was added to the game's balances, so a difference comes from
-    /// elsewhere, such as another machine.
+    /// Takes over the balances that come with every reply. Call this after adding the request's own change: any other difference comes from elsewhere, such as
+    /// another machine.
     /// </summary>
     public static void Settle(AccountReply reply)
     {
-        // Ignore the balances while the account is being loaded, as it brings its own.
+        // While the account is being loaded, ignore the reply's balances: the account brings its own.
         if (BackendManager.Instance.eventHandler.userRequests.IsLoading) return;
         if (Balance(CurrencyDataChips.Code) is { } chips) PlayerData.currency.chips?.Settle(chips);
         if (Balance(CurrencyDataGold.Code) is { } gold) PlayerData.currency.gold?.Settle(gold);

@@ -5,10 +5,7 @@ using System.Text.Json.Nodes;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// Data from or for the service: values by name. Every value can be read as a text. Reading a value that is no number as a number throws a <see
-/// cref="FormatException"/>.
-/// </summary>
+/// <summary>Data from or for the service: values by name. Reading a value as a number throws a <see cref="FormatException"/> if it is no number.</summary>
 /// <param name="values">The values by name; shared with the caller, not copied.</param>
 public sealed class HxServerData(JsonObject values) : IEnumerable<KeyValuePair<string, JsonNode?>>
 {

@@ -80,7 +80,7 @@ public sealed class HxServerLoginAndRegistrationHandler
     {
         isLoggingIn = false;
         hasLoggedIn = !reply.HasErrors;
-        // Set the id before the account is loaded: it is needed to find what this machine has stored for the account.
+        // Set the player's id before the account is loaded: by this id, the game finds what this machine has stored for the account.
         if (hasLoggedIn) PlayerData.UserID = reply.UserId;
         var next = nextLogIn;
         nextLogIn = null;

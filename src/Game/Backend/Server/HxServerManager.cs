@@ -93,8 +93,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     }
 
     /// <summary>
-    /// Asks the player what to do about a failed request. If the connection was lost as well, the player isn't asked: after the reconnect, the game itself
-    /// repeats what is missing.
+    /// Asks the player what to do about a failed request, unless the connection is lost: after the reconnect, the game itself repeats what is missing.
     /// </summary>
     public void AskUnlessDisconnected(Action ask) => MyTween.WaitForAFrame(CoroutineRunner.Instance, () =>
     {
@@ -116,7 +115,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // Begin the time-out for reaching the service only in the menus: elsewhere, the account isn't needed.
+        // At a table, the account isn't needed: begin the time-out for reaching the service only in the menus.
         while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;
@@ -132,11 +131,11 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         NotificationCenter.Post(NotificationType.HideInfoBar);
         var isSplashScreen = MenuManager.isSplashScreen;
         if (!isSplashScreen) ShowWait();
-        // Wait until the account is loaded or a dialog needs the player's answer first; without the service, until the time-out.
+        // Wait for the account, or for a dialog that comes before it. If the service can't be reached, wait until the time-out.
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Show the waiting sign when the player has closed the splash screen, and whenever the menus are empty as no account is loaded.
+            // Show the waiting sign once the splash screen is closed, and whenever the menus would be empty.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
@@ -152,9 +151,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait until an open dialog is answered; if the service can't be reached, until the player retries or goes to a table.
+        // Wait for the player's answer to an open dialog. Without the service, only a retry or the way to a table ends this wait.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
-        // Start over until the service can be reached and the account is loaded.
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }
 

@@ -71,7 +71,7 @@ public sealed class HxServerVirtualGoods
     /// <param name="onResult">Gets the purchase; null when the service refuses.</param>
     public void BuyVirtualGood(string shortCode, int quantity, string currencyShortCode, Action<HxServerVirtualGoodsData?>? onResult)
     {
-        // Even if the account is reloaded during the purchase, take the price from this balance, not from the new one.
+        // Charge this balance: if the account is reloaded meanwhile, a late answer must not change the new balance.
         var gold = PlayerData.currency.gold;
         BackendManager.Instance.eventHandler.virtualGoods.VGoodRequest(shortCode, quantity, currencyShortCode, purchase =>
         {
