@@ -35,7 +35,7 @@ public abstract partial class AbilityCard
     /// <param name="onChosen">Called before the cards return to their fan.</param>
     protected IEnumerator ChooseActionCard(CardsFan pile, Action onChosen)
     {
-        // Wait while a card that didn't fit into the hand is still burning in the fan.
+        // A card that didn't fit into the player's hand may still be burning in the fan. Wait until it can't be chosen any more.
         while (pile.cards.Exists(static view => view.cardBase is ActionCard { IsHeld: false })) yield return null;
         // Take a single card without asking the player.
         Action? takeOnlyOne = pile.Count == 1 ? static () => NotificationCenter.Post(NotificationType.SelectedCard, OfferedCards[0]) : null;

@@ -3,8 +3,7 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
-/// A card that acts at once, on its owner's turn. The class of each kind writes the card's effect in <see cref="Play"/>, as steps of a routine; what all kinds
-/// have in common is here and in <see cref="ActionCard"/>.
+/// A card that acts at once, on its owner's turn. The class of each kind writes the card's effect in <see cref="Play"/>, as steps of a routine.
 /// </summary>
 public abstract partial class AbilityCard : ActionCardWithLocalSelection
 {
@@ -71,9 +70,9 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
 
     private void UsedCard()
     {
-        // <c>Release</c> comes last: it highlights the cards that can be played next, and has to know that this one is used up.
         NotificationCenter.Post(NotificationType.UsedActionCard, this);
         onConsume?.Invoke();
+        // Call this last: it highlights the cards that can be played next, and has to know that this one is used up.
         Release();
     }
 }

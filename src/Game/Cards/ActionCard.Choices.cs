@@ -89,7 +89,7 @@ public abstract partial class ActionCard
             // The choice may already be made, for example at random.
             if (!IsAsking) return;
             (view as ActionCardView)?.StandByCards();
-            // Show the button that hides the cards. If they have yet to turn over, it appears later.
+            // Show the button that hides the cards, unless they are still turning over: then it appears later.
             if (cards.Any(static card => card.GetCanBeClicked)) ViewBoardButtonManager.Instance.Show();
         }
     }
@@ -106,8 +106,8 @@ public abstract partial class ActionCard
     }
 
     /// <summary>
-    /// Asks the player on turn for a choice, for a card or an ability. Offers it to the local player, or lets a bot of this client choose after a while. The
-    /// choice of any other player comes from another client.
+    /// Has the player on turn choose something for a card or an ability: offers the choice to the local player, or lets a bot of this client choose after a
+    /// while. The choice of any other player comes from another client.
     /// </summary>
     internal static IEnumerator HaveChosen(bool isBotsHere, Action offer, Action letBotChoose, float thinkingTime = BotThinkingTime)
     {

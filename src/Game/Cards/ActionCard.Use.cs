@@ -3,8 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.Cards;
 
 /// <content>
-/// How a card is used: as a single routine. A cancellation takes effect only while the card waits for a choice; at other times, the use continues to its next
-/// choice or its end. So all clients end the use at the same step, even if the cancellation reaches them at different times.
+/// How a card is used: as a single routine. A cancellation takes effect only while the card waits for a choice, so that all clients end the use at the same
+/// step.
 /// </content>
 public abstract partial class ActionCard
 {
@@ -51,7 +51,7 @@ public abstract partial class ActionCard
         if (view is not null) Refund();
         Release();
         isAvailable = true;
-        // A played card without a view belonged to an old table, and can't return to its owner.
+        // Without a view, a played card belongs to a table that has been replaced: it can't return to its owner.
         if (view is null && !isBeingUsedForHeroAbility) return;
         WriteStop();
         if (view is not ActionCardView cardView) return;

@@ -41,7 +41,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
         {
             TempFan.Clone(primaryFan);
             TempFan.dynamicDistribution = true;
-            // The fan of the player's own action cards has no anchor for expanding: use another fan's.
+            // The fan of the player's own action cards has no place to move to when it expands: use another fan's.
             TempFan.moveToAnchorWhenExpanded ??= Game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded;
         }
 

@@ -22,7 +22,8 @@ public abstract partial class SecretCard : ActionCard
     public bool isConsumed { get; protected set; }
 
     /// <summary>
-    /// Whether the card can't have an effect in this hand any more. By default, this is true if the card changes playing cards and a player is all in.
+    /// Whether the card can't have an effect in this hand any more. By default, this is true for cards that change playing cards, as soon as a player is
+    /// all-in.
     /// </summary>
     protected virtual bool IsPointless => ModifiesHoldemCards && !ExtraCheck.NoOneAllIn();
 
@@ -36,7 +37,7 @@ public abstract partial class SecretCard : ActionCard
         base.StartActionCard(onConsume);
         IsFaceUp = LocalSeatIndex == 0;
         var isNew = !Owner.deployedSecretCards.Contains(this);
-        // A reconnecting client soon receives a table on which the card is already deployed.
+        // A reconnecting client needn't deploy the card: it soon receives a table on which this is done.
         if (isNew && PlayerData.connectionData.isQuickJoiner) return;
         if (isNew)
         {
@@ -49,7 +50,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // If a card takes a player's last chips, PlayerAllIn isn't sent, only this notification: an all-in freezes the playing cards.
+        // A player can also be all-in because a card has taken the last chips. Then only this notification is sent.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }
@@ -205,8 +206,8 @@ public abstract partial class SecretCard : ActionCard
     }
 
     /// <summary>
-    /// Makes deployed cards with the same trigger act in the order of the seats, from the dealer on. A client that has reconnected doesn't know in which order
-    /// the cards were deployed.
+    /// Makes deployed cards with the same trigger act in the order of the seats, from the dealer on: a reconnected client doesn't know the order of
+    /// deployment.
     /// </summary>
     private static void LineUp()
     {

@@ -45,8 +45,8 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         ExtraCheck.Basic(owner.localSeatIndex, player) && (owner.IsBot ? SuitsBot : Suits)(owner, player) && !(Game.IsLocalPlayerPlaying && player.IsGone);
 
     /// <summary>
-    /// Makes the suitable opponents selectable for the local player, and cancels the card or ability if there are none. The others must not be selectable
-    /// even for a moment: making a seat unselectable also disables the cancel button.
+    /// Makes the suitable opponents selectable for the local player, and cancels the card or ability if there are none. Never make other seats selectable,
+    /// even for a moment: making them unselectable again also disables the cancel button.
     /// </summary>
     /// <returns>The number of opponents who can be chosen.</returns>
     public int Offer(Player owner)

@@ -43,9 +43,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>The number of pots to win before the ability can be used again.</summary>
     public byte HandsToRecharge => data.handsToRecharge;
 
-    /// <summary>
-    /// The player at whom the ability is aimed; null if there is none. Reset after each use, as the same ability object is used again.
-    /// </summary>
+    /// <summary>The player at whom the ability is aimed; null if there is none, and between two uses.</summary>
     public virtual Player? opponent { get; protected internal set; }
 
     /// <summary>Whether the ability would have an effect at this moment of the hand. It may still not be charged, or cost too much.</summary>

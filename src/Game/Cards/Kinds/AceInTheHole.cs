@@ -31,7 +31,7 @@ public sealed class AceInTheHole : AbilityCard
         }
         finally
         {
-            // If no card was burnt, take the third hole card away again, unless the master client's table state has already replaced the hand.
+            // If the owner has burnt none of the three hole cards, take the third away again.
             if (!HasChosen && IsAtTable && ReferenceEquals(hand[Extra], extra))
             {
                 hand.Remove(Extra);

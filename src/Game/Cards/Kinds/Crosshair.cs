@@ -30,7 +30,7 @@ public sealed class Crosshair : IDisposable
         panel.Object.Layer = Layer.UI;
         Parts.Sprite(panel.Object, "crosshair", default).Object.Layer = Layer.UI;
         panel.Alpha = 0f;
-        // Removes the crosshair if the table is cleared away before it has faded out.
+        // If the table is cleared away, the crosshair can't fade out any more: remove it.
         panel.Hear(NotificationType.KillTable, _ => panel.Object.Destroy());
         Fade(1f);
         drifting = host.StartRoutine(Drift());

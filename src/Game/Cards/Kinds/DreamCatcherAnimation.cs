@@ -12,7 +12,7 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
     private const float TimeOut = 1f;
     private const float PuffTime = 2f;
 
-    // Left of the instruction banner, as a warning may stand on its right.
+    // The dream catcher hangs left of the instruction banner, as a warning may stand on the right.
     private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(-500f, -42f, 0f));
     private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(-500f, 330f, 0f));
 

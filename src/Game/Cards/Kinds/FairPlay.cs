@@ -19,8 +19,7 @@ public sealed class FairPlay : AbilityCard
     public static int StealFromPlayer(ActionCard actionCard, Player srcPlayer) => srcPlayer.Rob(actionCard);
 
     /// <summary>
-    /// Moves as many of a player's chips into the pot as a card takes. They leave the stack at once on all clients, so that a player who leaves soon after
-    /// can't take them along.
+    /// Moves the chips that a card takes from a player into the pot. They leave the stack before the animation, so that a leaver can't take them along.
     /// </summary>
     /// <returns>The moved chips. Their flight into the pot has yet to be shown.</returns>
     public static Loot StealFromPlayerToPot(ActionCard actionCard, Player srcPlayer) => new(srcPlayer, null, srcPlayer.RobIntoPot(actionCard));

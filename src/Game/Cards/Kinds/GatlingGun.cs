@@ -18,7 +18,7 @@ public sealed class GatlingGun : SecretCard
         InstructionBannerHelper.Show();
         view!.MoveCardTo(new Vector3(0f, 0f, CardViewBase.CENTER_Z_OFFSET), SizeToSee);
         yield return Wait.Seconds(TimeToSee);
-        // In the middle of the table, the card would cover the targets.
+        // Move the card to its owner: in the middle of the table, it would cover the targets.
         (view as ActionCardView)?.StandBeforeOwner();
         var targets = new List<Player>();
         foreach (var player in Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn).ToArray())
