@@ -45,13 +45,12 @@ public sealed class AchievementAndMissionServerPusher
         if (!Goals.IsLoaded || !OnlineServices.Instance.IsConnected) return;
         isMoreWanted = NextBundle is not null;
         if (!isMoreWanted) BundleUp();
-        // Send the next bundle unless the account client is already sending it.
         if (NextBundle is { } next && !OnlineServices.Instance.Accounts.IsPending(next.Id)) Send(next);
     }
 
     /// <summary>
-    /// Puts the waiting progress into a bundle. At the game's start, this is done before new progress is added: if the server has already counted the old
-    /// progress, it ignores the whole bundle.
+    /// Puts the waiting progress into a bundle. At the game's start, new progress must not join the old: if the server has already counted the old, it ignores
+    /// the whole bundle.
     /// </summary>
     internal void BundleUp()
     {

@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// Shows adverts, which players watch for chips. The caller first sets the actions for the advert's start and end. The end of an advert clears them all, so
+/// Shows adverts, which players watch for chips. The caller first sets the actions for the advert's start and end. The advert's end clears these actions, so
 /// that each runs at most once.
 /// </summary>
 public sealed class AdManager : HxInstanceMB<AdManager>

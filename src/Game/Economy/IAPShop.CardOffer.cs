@@ -33,7 +33,7 @@ public sealed partial class IAPShop
         }
 
         var kind = offer.actionCard.Type;
-        // A new level may have unlocked the card since the card book was opened.
+        // If a new level has unlocked the card meanwhile, there is nothing to buy.
         if (PlayerData.unlockCardsManager.Contains(kind))
         {
             ZoomableActionCardInViewer.aCardIsZoomed?.Zoom();
@@ -46,7 +46,7 @@ public sealed partial class IAPShop
             return;
         }
 
-        // Put the card back first, as the question whether to buy it will cover the book.
+        // Put the enlarged card back first: the question whether to buy it will cover the book.
         ZoomableActionCardInViewer.aCardIsZoomed?.Zoom();
         StartRoutine(AskWhenPutBack());
 

@@ -34,7 +34,7 @@ public sealed class LeaderboardsManagerNotifications
         MenuManager.WhenInMainMenu(() =>
         {
             var isPrize = data.GetString("shortCode") == HxServerCallbackHandler.WON_LEADERBOARD_REWARD;
-            // Drop the message that the leaderboards' week ends tomorrow if it is over by now.
+            // If the leaderboards' week is over by now, drop the message that it ends tomorrow.
             if (isPrize || week == Week) Notify(data, isPrize);
         });
     }

@@ -34,7 +34,7 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
         HxServerManager.Instance.achievementsAndMissions.StartMission(chosen.shortCode, isStarted =>
         {
             if (!isStarted) askedFor = null;
-            // If the account was reloaded meanwhile, the mission has a new object.
+            // If the account was reloaded meanwhile, the mission has a new object: use that.
             else if (GetData(chosen.shortCode) is { } mission) CurrentMission = mission;
         });
     }

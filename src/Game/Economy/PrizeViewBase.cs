@@ -41,7 +41,7 @@ public abstract class PrizeViewBase : PoolObject, IPrize
         {
             var root = prize.Object;
             prize.panel = root.Require<UiPanel>();
-            // The prize's light also lies behind the sack's other parcels.
+            // Put the prize's light behind all of the sack's parcels.
             prize.flare = Parts.Sprite(MenuParts.Panel(root, "Flare", SackStage.Depth + 1), "prize-flare", default, new(FlareSize));
             prize.Stand = Parts.At(root, "Stand");
             Parts.Clickable(root, TouchSize, prize.ForceVisualRedeem);

@@ -34,7 +34,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     /// <summary>Shows the player the rewards for a goal or rank, one after another.</summary>
     public static void Show(Reward[] rewards)
     {
-        // Chips and gold are already credited: update the confirmed balance now. The visible one changes reward by reward.
+        // The server has already credited the chips and gold: update the confirmed balance now. The balance on the screen changes reward by reward.
         PlayerData.currency.chips?.ForceServerValue(AmountOf(RewardType.Chips));
         PlayerData.currency.gold?.ForceServerValue(AmountOf(RewardType.Gold));
         CoroutineRunner.RunCoroutine(GiveRewardsCoroutine());

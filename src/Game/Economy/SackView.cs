@@ -6,8 +6,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The picture of a loot sack. The player's own sacks can be opened: the sack moves to the middle of the screen, or is dragged there. It swells and bursts, and
-/// its items fly out in parcels. The server has already given them to the player before the sack begins to move.
+/// The picture of a loot sack. The player's own sacks can be opened: the sack moves to the middle of the screen, or is dragged there. It swells and bursts,
+/// and its items fly out in parcels.
 /// </summary>
 public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHandler
 {
@@ -128,7 +128,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     /// <summary>Names the button "Open all" while there are closed parcels, then "Done".</summary>
     private void NameButton() => Stage.doneLabel.Key = parcelViews.Any(static parcel => !parcel.IsOpen()) ? "shop.openAll" : "shop.done";
 
-    /// <summary>Bursts all closed parcels, leaves time to look at the prizes, and then takes the prizes. Each parcel and prize has a random delay.</summary>
+    /// <summary>Bursts all closed parcels, leaves time to look at the prizes, and then takes the prizes.</summary>
     private IEnumerator TakeAll()
     {
         if (parcelViews.Any(static parcel => !parcel.IsOpen()))
@@ -170,7 +170,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
                 (currentSackData, isAnswered) = (sack, true);
                 if (isOver) TakeRest();
             });
-            // Also waits for the sack, if the player has just dropped it elsewhere and it is still on its way back.
+            // The player may have just dropped the sack elsewhere: also wait until it is back.
             yield return Wait.Until(() => isAnswered && !draggable.isStillAnimating);
             if (currentSackData is null)
             {
@@ -224,7 +224,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             stage.StartRoutine(stage.burst.Play(sack.Rarity));
             sackPanel.OnOpenedThisSack();
             Spread(sack.ParcelsData, stage);
-            // Wait before showing the button that takes all prizes, unless the player takes them meanwhile.
+            // Show the button that takes all prizes only after a while, if any are left.
             for (var end = Clock.Time + TimeToDoneButton; !IsEmptied && Clock.Time < end;) yield return null;
             if (IsEmptied) yield break;
             NameButton();

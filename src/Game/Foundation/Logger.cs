@@ -24,7 +24,7 @@ public sealed class Logger : HxInstanceMB<Logger>
     public static void Log(string message)
     {
         Lines.Append(message).Append("\n\n");
-        // Remove many characters at once, as each removal moves all the rest.
+        // Each removal moves all the rest of the text: remove seldom, but many characters at once.
         if (Lines.Length > MaxKept * 5 / 4) Lines.Remove(0, Lines.Length - MaxKept);
     }
 

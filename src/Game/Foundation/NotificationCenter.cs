@@ -10,7 +10,7 @@ public static class NotificationCenter
     private static readonly int TypeCount = Enum.GetValues<NotificationType>().Length;
     private static readonly List<string> Ids = [];
 
-    // An array entry is replaced whenever its listeners change. So a post calls exactly the listeners that were registered when it began.
+    // Each change of the listeners makes a new delegate. So a post calls exactly the listeners that were registered when it began.
     private static OnNotificationDelegate?[] _listeners = new OnNotificationDelegate?[TypeCount];
 
     public delegate void OnNotificationDelegate(Notification note);

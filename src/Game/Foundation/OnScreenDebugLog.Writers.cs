@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <content>The sections' switches and writers (callbacks that add lines). Static, so that managers can add writers before this component exists.</content>
+/// <content>
+/// The switches of the log's sections, and their writers (callbacks that add lines). Static, so that managers can add writers before this component exists.
+/// </content>
 public sealed partial class OnScreenDebugLog
 {
     private static readonly List<Action<StringBuilder>> DebugControllerCallbacks = [];

@@ -11,7 +11,7 @@ internal sealed class PoolHolder : HxInstance<PoolHolder>
         get
         {
             if (root.IsAlive) return pools;
-            // Drop the old pools: their objects were destroyed with the whole scene, as between two pages of the gallery.
+            // Drop the old pools: their objects were destroyed together with the scene.
             pools.Clear();
             root = new("Pools");
             return pools;
