@@ -35,7 +35,7 @@ internal sealed class BotTurn(Player bot)
         }
 
         while (GameController.IsCardOrAbilityInProgress) yield return null;
-        // The old master client may have sent the bot's move before it left.
+        // If the old master client has sent the bot's move before it left, there is nothing to do.
         if (Game.CurrentPlayer != bot || !Game.WaitingForRemotePokerAction) yield break;
         yield return bot.Mind.MakeADecision();
         bot.Mind.DoLastDecision();

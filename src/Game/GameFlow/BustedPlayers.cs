@@ -107,8 +107,7 @@ internal sealed class BustedPlayers(Table table)
     }
 
     /// <summary>
-    /// Removes busted players whose game has probably frozen: they count as leavers if they neither buy chips nor leave within the time for the buy-in plus the
-    /// time of a whole turn. The start of the next hand stops this routine.
+    /// Removes busted players who neither buy chips nor leave in time: their game has probably frozen. The start of the next hand stops this routine.
     /// </summary>
     private IEnumerator GiveUpOnBustedPlayers()
     {

@@ -77,10 +77,9 @@ public sealed partial class Dealer
         HxDebug.Log("Dealing action card to playerIndex " + playerIndex);
         var pile = Game.avatars[playerIndex].tableCustomDeck.GetFan();
         var cards = GetRandomActionCardsFromAllOfTheList(numberOfCrads, exceptCards, playerIndex);
-        // The player owns all cards at once, as on every other client; only their views appear one by one.
+        // Give the player all cards at once, as the other clients do. Only their views appear one by one.
         foreach (var card in cards) player.AddActionCard(card);
         var views = Array.ConvertAll(cards, card => SpawnActionCard(card, pile));
-        // The cards' views start inside the delivered parcel, at size 0.
         foreach (var view in views) (view.Object.Position, view.Object.LocalScale) = (SpecialDeliveryAnimation.Place, default);
         player.DropActionCardsWithoutRoom();
         StartRoutine(Deliver());

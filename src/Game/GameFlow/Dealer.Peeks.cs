@@ -47,7 +47,7 @@ public sealed partial class Dealer
 
         void CountOpened()
         {
-            // The action card may have been cancelled while the cards turned over.
+            // If the action card was cancelled while the cards turned over, they can't be chosen any more.
             if (--hidden > 0 || !communityCardsGrid.IsExpanded) return;
             communityCardsGrid.SetCardsClickable(canEdit, start, end);
             if (canEdit) ViewBoardButtonManager.Instance.Show();

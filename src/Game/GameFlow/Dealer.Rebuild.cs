@@ -9,7 +9,7 @@ public sealed partial class Dealer
         communityCardsGrid.Reset(showAnimation: true);
         var board = Table.getCommunityCards();
         for (var i = 0; i < board.TotalActualCardsInHand; i++) Lay(board.getCard(i), communityCardsGrid);
-        // Lift a community card's corner again if it was lifted before the card got this new view.
+        // If the player was looking under a community card, lift the corner of its new view, too.
         foreach (var view in communityCardsGrid.cards.Where(view => Array.Exists(known, ((Card)view.cardBase!).IsSameAsCard))) view.StartPeeking(null);
         if (Game.LocalPlayer is { IsInHand: true, alwaysShowNextCommunityCard: true }) ShowNextCommunityCardToPlayer(0, null);
         foreach (var player in Table)
@@ -33,7 +33,7 @@ public sealed partial class Dealer
             var card = hand.getCard(i);
             if (player.localSeatIndex == 0) card.IsFaceUp = true;
             Lay(card, fan);
-            // A third hole card can be a copy of a community card: then use that card's view.
+            // A third hole card can be a copy of a community card: then use the community card's view.
             if (i >= 2 && BoardViewOf(card) is { } view) card.view = view;
         }
     }
@@ -51,7 +51,7 @@ public sealed partial class Dealer
     private void LayActionCards(Player player, CardsFan pile)
     {
         pile.Reset(showAnimation: true);
-        // Busted seats are dealt action cards as well, but without views: the seat may be hidden.
+        // Busted players are dealt action cards, too, but show none: the seat may be hidden.
         if (player.isBusted) return;
         foreach (var card in player.actionCards)
         {

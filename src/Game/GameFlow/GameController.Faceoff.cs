@@ -48,7 +48,7 @@ public sealed partial class GameController
         finally
         {
             payout.Close();
-            // End the phase of a failed faceoff, as it keeps the player from leaving.
+            // If the faceoff has failed, end its phase: the player can't leave during a faceoff.
             if (isInFaceoffAnimation) Phase = HandPhase.Payout;
         }
     }

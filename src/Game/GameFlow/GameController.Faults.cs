@@ -35,7 +35,7 @@ public sealed partial class GameController
     /// <summary>Stops all routines at the table, including those of cards, and resets what a failed routine may have left behind.</summary>
     internal void StopHand()
     {
-        // Set this phase first: stopping a card may pass the turn on, and must not start the next turn.
+        // Set the phase first: otherwise, stopping a card could start the next turn.
         Phase = HandPhase.BetweenHands;
         StopRoutines();
         HandRoutines.Stop();

@@ -96,7 +96,7 @@ public sealed partial class GameController
         {
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
-            // If this client's table differs from the master client's, this step replaces the table. A new hand loop then goes on with the new table.
+            // If this step replaces the local table by the master client's, a new hand loop goes on with that table.
             yield return FinishLastMove(isRestoringState);
             if (!isTurnUnderWay) table.moveCount++;
             foreach (var seat in table)
@@ -155,8 +155,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Whether the local player's turn goes on in the restored table. It doesn't if the player has already moved, or if a betting round is just beginning: then
-    /// the current seat is the dealer's, and the next seat gets the first turn.
+    /// Whether the local player's turn goes on in the restored table. At the beginning of a betting round it doesn't: the current seat is the dealer's then,
+    /// and the next seat gets the first turn.
     /// </summary>
     private bool IsLocalTurnUnderWay
     {

@@ -43,7 +43,7 @@ public sealed partial class GameController
             roundBanner.Hide();
             Phase = HandPhase.BetweenHands;
             NotificationCenter.Post(NotificationType.GameWon);
-            // Opponents may have left while this client was still showing who is busted: check this again.
+            // Opponents may have left while this client was still showing who is busted.
             CheckIfLeftAloneOnTable();
             yield break;
         }
@@ -114,8 +114,7 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// Makes all clients deal the same cards, also clients that have just joined: the new seed is made of the last one and a hash of the table with which all
-    /// clients begin the hand.
+    /// Makes all clients deal the same cards: the new random seed is made of the last one and a hash of the table with which all clients begin the hand.
     /// </summary>
     private static void SetSeedOfHand(byte[] table) =>
         RandomSingleton.Instance.SetSeed(RandomSingleton.Instance.CurrentSeed ^ BitConverter.ToInt32(SHA256.HashData(table)));

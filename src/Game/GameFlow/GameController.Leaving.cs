@@ -29,7 +29,7 @@ public sealed partial class GameController
     public void LeaveTable()
     {
         if (pokerTable is null && !Room.IsPlayingMultiplayer) return;
-        // If the player's last bet still waits for approval, wait for the answer first, but not for ever: the connection may be lost.
+        // The player's last bet may still wait for approval. Leave after the answer, or at this time if none comes.
         var answerBy = Clock.RealTime + LongestAnswer;
         ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () => MyTween.WaitUntil(CoroutineRunner.Instance, () => !Room.IsWaitingForApprovalOfAction || Clock.RealTime > answerBy, () =>
         {
@@ -43,7 +43,7 @@ public sealed partial class GameController
                 OnLeftTable();
             }
 
-            // Don't fade in the screen if another tutorial follows at once: that tutorial does so.
+            // If another tutorial follows at once, that tutorial fades in the screen.
             if (FTUEManager.IsInTutorial && !FTUEManager.Instance.OnLeaveTable()) return;
             MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
         }));
@@ -127,7 +127,7 @@ public sealed partial class GameController
 
         if (CurrentTableType != TableType.SitAndGo || !last.IsBot) return false;
         HxDebug.Log("Sit and Go Won by BOT");
-        // A player who came second leaves later, by closing the dialog with the prize.
+        // If the player is looking at a prize, closing that dialog leaves the table.
         if (!sitAndGoBustedDialog.IsPrizeShown) LeaveTable();
         return false;
     }

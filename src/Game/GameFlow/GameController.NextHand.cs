@@ -45,7 +45,7 @@ public sealed partial class GameController
             yield return busted.WaitForBuyIns();
         }
 
-        // Check this again after the buy-ins, as busted players may have left meanwhile.
+        // Busted players may have left instead of buying in again.
         CheckIfLeftAloneOnTable();
         if (IsTournamentDecided)
         {
@@ -54,16 +54,16 @@ public sealed partial class GameController
         }
 
         NotificationCenter.Post(NotificationType.CancelledAction);
-        // Only the master client starts the next hand. The others wait here, too, as one of them may become the master client. The master client also waits for
-        // the echo of its last message: if it is disconnected, it must not play on alone.
+        // All clients wait here, as each may become the master client, which starts the next hand. The master client first waits for the echo of its last
+        // message, so that it never plays on alone after a disconnect.
         while (!LeadsTable || bustedPlayersOnMatchEnd || Takings.IsUnheard || (IsBannerInUse && !IsHurryingWithoutPlayer)) yield return null;
         if (Room.IsMasterClient) SeatKeeper.FillSeats();
         StartMatch(null);
     }
 
     /// <summary>
-    /// Shows a busted local player the final place in a Sit&amp;Go, if he or she has not seen it yet, as after a reconnect. Opponents have a better place if
-    /// they still have chips, or if they went out in the same hand but began it with more chips.
+    /// Shows a busted local player the final place in a Sit&amp;Go, if he or she has not seen it yet, as after a reconnect. Opponents who went out in the same
+    /// hand have a better place if they began it with more chips.
     /// </summary>
     private void ShowMissedPlace()
     {
@@ -72,7 +72,7 @@ public sealed partial class GameController
         var better = others.Count(player => !player.isBusted || player.InitialStack > LocalPlayer.InitialStack);
         // Leave out players who went out in an earlier hand: their initial stack is 0.
         var equal = others.Count(player => player is { isBusted: true, InitialStack: > 0 } && player.InitialStack == LocalPlayer.InitialStack);
-        // At least two opponents played on after the local player went out: they have better places, even if they have left.
+        // The tournament went on without the local player. So at least two opponents have better places, even if they have left.
         Stake.ShowPlacement(1 + Math.Max(better, 2), 1 + equal);
     }
 
@@ -84,7 +84,7 @@ public sealed partial class GameController
         // Don't wait for a winner who is still reconnecting: without a next hand, he or she can't return to the table.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Tell a player without a prize who has won: at once if it is a bot, otherwise when the dialog with the player's final place is closed.
+            // Tell a spectator who has won. If it is a bot, don't wait until the dialog with the player's final place is closed.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

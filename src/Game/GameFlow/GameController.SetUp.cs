@@ -4,9 +4,7 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>
-/// Sets up a table. On every client the local player has seat 0; what all clients share is the master client's order of the seats.
-/// </content>
+/// <content>Sets up a table. Each client gives seat 0 to its local player. The order of the seats is the master client's on all clients.</content>
 public sealed partial class GameController
 {
     public UiTexture tableBackground { get; set; } = null!;
@@ -45,7 +43,7 @@ public sealed partial class GameController
     public void SetupMultiplayerTable(IReadOnlyDictionary<string, object?> initialTableSetup)
     {
         HxDebug.Log("---- Launching Multiplayer Table ----");
-        // Whatever the master client says, the player pays for the table that he or she has chosen.
+        // Use the data of the table that the player has chosen and pays for, whatever the master client says.
         var tableData = MenuManager.Instance.currentTableData!;
         OpenTable();
         RandomSingleton.Instance.SetSeed(Number(EnumSub.room.Seed));

@@ -102,7 +102,7 @@ public sealed partial class GameController
     {
         // A disconnected player's move can't be on its way.
         var mayBeUnheard = Room.IsMasterClient && Table[localSeatIndex] is { isRemotePlayer: true, IsDisconnected: false };
-        // Runs on the turn's clock, and so ends when the player's move arrives.
+        // Run this on the turn's clock: when the player's move arrives, both stop.
         if (mayBeUnheard) avatars[localSeatIndex].turnClock.StartRoutine(HandleAutoFoldOnceHeard(localSeatIndex));
         else HandleAutoFold(localSeatIndex);
     }
@@ -137,9 +137,7 @@ public sealed partial class GameController
         if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn && avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFoldMcOnly(localSeatIndex);
     }
 
-    /// <summary>
-    /// Sends a message, and handles the time-out after the service has echoed it. If the player's move was sent in time, it arrives before this echo.
-    /// </summary>
+    /// <summary>Sends a message, and handles the time-out only after its echo: a move that the player has sent in time arrives before that.</summary>
     private IEnumerator HandleAutoFoldOnceHeard(int localSeatIndex)
     {
         Takings.SayLastWord();
@@ -182,7 +180,7 @@ public sealed partial class GameController
         HandleBotsOnMcChangeByMC();
         var clock = CurrentPlayerAvatar.turnClock;
         if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
-        // The clock ran on while there was no master client. If the time is up, add some: the player's move may still be on its way.
+        // The clock ran on without a master client. If the time is up, add some time: the player's move may still be on its way.
         else if (clock.TimeShortOf(0f) is > 0f and var missing) clock.AddExtraTime(missing);
     }
 

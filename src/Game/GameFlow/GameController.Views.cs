@@ -73,7 +73,7 @@ public sealed partial class GameController
 
     public void ShowButtonsToLocalPlayer()
     {
-        // Show no buttons outside the player's turn: he or she can then only choose something for a card.
+        // Between two betting rounds, the player can only choose something for a card: show no buttons then.
         if (!IsHandUnderWay || !IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
         if (CancelNextShowButtons)
         {

@@ -43,7 +43,7 @@ public sealed class HurryingBots : Component
         var isOwnTurn = game is { IsLocalPlayerPlaying: true, IsHandUnderWay: true };
         if (isOwnTurn || game.NumMatches == 0) lastTurn = World.Clock.Time;
         if (isOwnTurn || game.IsFaceoff || !IsAmongBots) return 1f;
-        // Normal speed, as the local player may be choosing something: whether to show the winning hole cards, or whether to buy in again.
+        // Normal speed while the player may be choosing whether to show the winning hole cards, or to buy in again.
         if (game.IsBetweenHands && (!game.LocalPlayer.IsFolded || game.bustedPlayersOnMatchEnd)) return 1f;
         var isIn = game.LocalPlayer.IsInHand;
         // Normal speed, too, if the local player is all-in: the coming cards are exciting.

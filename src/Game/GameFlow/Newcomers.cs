@@ -13,7 +13,7 @@ internal static class Newcomers
     public static Player MakeLocalPlayer(byte heroIndex, int stack)
     {
         var human = Room.Client!.LocalPlayer;
-        // A player who reconnects learns from the master client how many chips are left.
+        // After a reconnect, begin with 0 chips: the real stack comes with the master client's table.
         var player = new Player(human.NickName, PlayerData.connectionData.isQuickJoiner ? 0 : stack)
         {
             heroIndex = heroIndex,

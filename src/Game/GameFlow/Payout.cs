@@ -20,9 +20,7 @@ internal sealed class Payout(Table table)
     /// <summary>Whether the pot is raked: in cash games, unless the hand ends before the flop.</summary>
     private bool IsRaked => table.tableData.type == TableType.CashGame && !table.IsInPreflop;
 
-    /// <summary>
-    /// Whether all bets are made and the pot has yet to be paid. This is already true before this client's hand loop has reached the payout.
-    /// </summary>
+    /// <summary>Whether all bets are made and the pot has yet to be paid, even if this client's hand loop has not reached the payout.</summary>
     private bool IsWaitingToBePaid =>
         table.getPot().Amount > 0 &&
         (table.IsUncontested || (table.IsInRiverOrFaceoff && (table.IsRoundOver() || table.isAutoShowingDown)));
@@ -39,8 +37,7 @@ internal sealed class Payout(Table table)
 
     /// <summary>
     /// Settles the stack of a player who leaves a cash table. The leaver takes home the takings that his or her game last announced (<see cref="LastWords"/>).
-    /// If the stack is larger, the rest stays at the table. If it is smaller, the missing chips come from the pot, or from a player who has taken them with a
-    /// card. Does nothing in a tournament.
+    /// Chips beyond these stay at the table. Missing chips come from the pot, or from a player who has taken them with a card.
     /// </summary>
     public void SeeOff(Player leaver)
     {
@@ -146,9 +143,7 @@ internal sealed class Payout(Table table)
     /// <summary>Returns the rake that will be taken from a pot of this size.</summary>
     private int RakeToCome(int pot) => IsRaked && table.getPot().Raked == 0 ? (int)(pot * RakeShare) : 0;
 
-    /// <summary>
-    /// Returns which secret card acts on which player before the payout, and what denies (stops) it, if anything. A denying card stops only one use.
-    /// </summary>
+    /// <summary>Returns which secret card acts on which player before the payout, and what denies (stops) it, if anything.</summary>
     private List<(SecretCard Card, Player Player, ICardDenier? Denier)> GetUsesBeforePayout()
     {
         var uses = new List<(SecretCard Card, Player Player, ICardDenier? Denier)>();
