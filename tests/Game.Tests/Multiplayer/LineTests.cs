@@ -21,6 +21,9 @@ public sealed partial class LineTests(ITestOutputHelper output)
 
     private const int AtOnce = 16;
 
+    /// <summary>How many times as fast as a clock the games are. Faster ones would call off the hand before they know that the connection is lost.</summary>
+    private const string Speed = "1.5";
+
     /// <summary>The line that the player's game writes as a moment of the hand comes.</summary>
     private static readonly string[] Moments = ["hand ", "my turn", "a turn", "won"];
 
@@ -80,7 +83,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
         {
             _ = Listen(friend);
             var now = await Hear(player, "hand ");
-            // The clock of a table with a single player and bots hurries: the game would call off the hand before it knows that the connection is lost.
+            // The clock of a table with a single player and bots hurries, which is too fast as well.
             if (People().Count(now) < 2) throw new UselessTableException();
             var before = Seat.Read(now);
             // If all others fold before the own turn, the next hand begins with their blinds.
@@ -119,7 +122,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
             Directory.Delete(folder, recursive: true);
         }
 
-        TestProcess Start(Uri way, string name) => new("Faceoff.Game.Player.dll", way.ToString(), Path.Combine(folder, name), played.Table.ToString(CultureInfo.InvariantCulture), "2");
+        TestProcess Start(Uri way, string name) => new("Faceoff.Game.Player.dll", way.ToString(), Path.Combine(folder, name), played.Table.ToString(CultureInfo.InvariantCulture), Speed);
     }
 
     private static void Set(TestProxy line, Trouble trouble, bool isOn)
