@@ -77,7 +77,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     public GlRenderer(bool keepsPicture)
     {
         Changes = new() { KeepsPicture = keepsPicture };
-        // Raylib skips a blend mode that it believes to be set, and may still remember Render's from an earlier window. So set another one first.
+        // Raylib doesn't set the blend mode that it set last, even in a new window. So set another one here than `Render` does.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Gl.ReleaseShaderCompiler();
     }

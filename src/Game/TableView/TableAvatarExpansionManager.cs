@@ -36,7 +36,7 @@ public sealed class TableAvatarExpansionManager
 
     public float GetExpansionScale() => expansionScale;
 
-    /// <summary>Moves a hero into the row in front of the table, or back.</summary>
+    /// <summary>Moves a hero into the enlarged row in front of the blurred table, or back to the seat.</summary>
     public void Expand(bool value, TableAvatar avatar) => Expand(value, avatar, new(expansionScale));
 
     public void Expand(bool value, TableAvatar avatar, Vector3 scale)

@@ -60,7 +60,7 @@ public sealed class WinnerView
             sprite.Atlas = sprite.Object.World.Resources.Atlas(GameAssets.MainAtlas);
             (sprite.SpriteName, sprite.Size) = ("instructionBg", new(502f, 128f));
         });
-        // Not translated, as "WINNER" is understood everywhere.
+        // The text "WINNER" isn't translated, as it is understood everywhere.
         var text = Parts.Title(banner, "", new(0f, 4f), new(340f, 80f), 72f);
         (text.Text, text.Color) = ("WINNER", Parts.Cream);
         rank = WordsPlate.Under(Parts.Label(banner, "", new(0f, -62f), new(480f, 40f), 25f));

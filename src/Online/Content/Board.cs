@@ -4,7 +4,7 @@ namespace Faceoff.Online.Content;
 
 /// <summary>A weekly leaderboard. The rewards "1-100Gold,2_3-50Gold" are 100 gold for rank 1, and 50 for ranks 2 and 3.</summary>
 /// <param name="Area">The area that the leaderboard covers.</param>
-/// <param name="TableType">The type of tables that count.</param>
+/// <param name="TableType">The type of tables whose winnings count for the leaderboard.</param>
 /// <param name="Rewards">The rewards for the ranks.</param>
 /// <param name="RewardsOfFew">The rewards for the ranks in a week with fewer than <see cref="Crowd"/> players.</param>
 public sealed record Board(int Area, int TableType, string Rewards, string RewardsOfFew)

@@ -10,7 +10,7 @@ public interface IRoomHosts
 
     Task<Departure> Lose(RoomAddress room, Visitor visitor);
 
-    /// <summary>Disconnects a player who has entered this room from the former one: nobody can be in two rooms.</summary>
+    /// <summary>Removes a player who has entered this room from his or her former room: nobody can be in two rooms.</summary>
     Task LeaveOthers(RoomAddress room, Visitor visitor);
 
     Task EnterLobby(string gameVersion, Visitor visitor);

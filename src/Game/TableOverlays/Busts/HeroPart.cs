@@ -40,10 +40,10 @@ internal sealed class HeroPart
 
     public Solid[] Solids { get; }
 
-    /// <summary>Whether the ends of the part, such as a moustache, move with the corners of the mouth.</summary>
+    /// <summary>Whether the ends of the part move with the corners of the mouth, as a moustache's do.</summary>
     public bool HasLips { get; }
 
-    /// <summary>Whether the lower half of the part, such as the head, moves with the chin.</summary>
+    /// <summary>Whether the lower half of the part moves with the chin, as the head's does.</summary>
     public bool HasJaw { get; }
 
     /// <summary>Whether the part lies on the face, and so moves with the face's curved surface.</summary>

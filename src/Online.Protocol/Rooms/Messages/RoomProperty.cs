@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 public sealed record RoomProperty(string Key, object? Value) : RoomMessage
 {
     /// <summary>
-    /// The property with the number of hands whose pot the table has paid. If the service stops, the bets of any later hand are returned.
+    /// The property with the number of hands whose pot the table has paid. If the service stops, it returns only the bets of hands after these.
     /// </summary>
     public const string HandsPaid = "HandsPaid";
 
