@@ -131,7 +131,7 @@ public sealed partial class MultiplayerManager
         // Stop routines that may be about to open the table.
         StopRoutines();
         eventQueue.Clear();
-        // If the player stops a reconnect to a tournament, keep the place, so that he or she may try again.
+        // If the player stops a reconnect to a tournament, keep the place and only disconnect, so that he or she may try again.
         var dropsOut = Stay.Phase == StayPhase.ComingBack;
         if (dropsOut) KeepPlace();
         else KeptPlace.GiveUp(Stay.Room);

@@ -133,7 +133,8 @@ internal sealed class Succession
     private static void StartOver()
     {
         HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
-        // Wait only for the rest of the first master client's waiting time. A client that is alone waits the full time again.
+        // Wait only for the rest of the first master client's waiting time, within limits, as its clock may be wrong. A client that is alone waits the full
+        // time again.
         float? timeLeft = IsLeftAlone ? null : Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame);
         if (PlayerData.connectionData.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
         Room.Stay.MoveTo(StayPhase.Gathering);

@@ -5,7 +5,9 @@ public sealed class TopUp(Player player)
 {
     private int bigBlindsToCome;
 
-    /// <summary>The chips that the local player has ordered but not received, in big blinds. The master client can't add more.</summary>
+    /// <summary>
+    /// The chips that the local player has ordered but not received, in big blinds. The master client may learn of them a hand later, but can't add more.
+    /// </summary>
     private int bigBlindsOrdered;
 
     /// <summary>Chips to add, in units of the table's first big blind.</summary>

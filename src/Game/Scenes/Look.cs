@@ -37,6 +37,7 @@ public abstract class Look<T> : Look
     public T Build(SceneObject parent, Vector2 place = default)
     {
         var root = Parts.At(parent, typeof(T).Name, place, active: false);
+        // Keep the normal speed, even while the bots at the table play faster.
         root.Clock = root.World.Clock;
         var ground = Open(root);
         var made = root.Add<T>(made =>

@@ -20,7 +20,7 @@ internal sealed class WayOut : Component
     /// <summary>Seconds for each half of the player's walk: to the swinging doors, and through them.</summary>
     private const float HalfTheWay = 0.5f;
 
-    /// <summary>The first part of the walk through the swinging doors: only the doors move, not yet the view.</summary>
+    /// <summary>The share of the player's walk in which only the swinging doors move, not yet the view.</summary>
     private const float Standing = 0.2f;
 
     /// <summary>The scale at which the menu behind the swinging doors just fills their doorway, seen from the bar.</summary>
