@@ -10,7 +10,7 @@ public sealed class SackBurst : Component
 {
     private const float FlashTime = 0.15f;
 
-    /// <summary>The opacity of the light that stays behind the sack's parcels until the last prizes are taken.</summary>
+    /// <summary>The opacity of the light behind the sack's parcels. It stays until the player has taken all prizes, or lets the game take them.</summary>
     private const float AfterGlow = 0.35f;
     private const float DimTime = 0.3f;
 

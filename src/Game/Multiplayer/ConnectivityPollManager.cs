@@ -65,7 +65,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
                 yield return null;
             }
 
-            // Some tests and tools have no service to ping: there, the game counts as online.
+            // Without a service, as while the game starts and in some tests, there is nothing to ping: the game counts as online.
             if (OnlineServices.Instance.IsConnected)
             {
                 if (IsReachable) yield return Ping();
@@ -104,7 +104,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        // Don't cover the screen in a room: it has a connection of its own, which may still work.
+        // Don't cover the screen in a room or on the way to one: the room has a connection of its own, which may still work.
         if (MultiplayerManager.IsAway) MenuManager.throbbler.WaitingForInternet();
     }
 

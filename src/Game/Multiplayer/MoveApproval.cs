@@ -21,8 +21,8 @@ internal sealed class MoveApproval
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
-    /// The local player's moves that await approval. Removing a move makes its <see cref="WaitFor"/> call back. <see cref="ForgetWaiting"/> drops all
-    /// moves without calling back.
+    /// The local player's moves that await approval. Removing a move makes its <see cref="WaitFor"/> call back. <see cref="ForgetWaiting"/> replaces the
+    /// list instead, so that none calls back.
     /// </summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 

@@ -31,7 +31,7 @@ public sealed class AceInTheHole : AbilityCard
         }
         finally
         {
-            // If the owner has burnt none of the three hole cards, take the third away again.
+            // If the owner has burnt no hole card, take the third away again, unless the master client's table has already replaced the hand.
             if (!HasChosen && IsAtTable && ReferenceEquals(hand[Extra], extra))
             {
                 hand.Remove(Extra);

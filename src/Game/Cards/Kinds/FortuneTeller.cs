@@ -28,7 +28,7 @@ public sealed class FortuneTeller : AbilityCard
     {
         using (NotificationCenter.Hear(NotificationType.FortuneTellerSelectedCards, OnFortuneTellerSelectedCards))
         {
-            // Another client draws the cards. Wait only some seconds for them, as that client may have gone.
+            // If another client draws the cards, wait only some seconds: that client may have gone, and no turn's time-out ends this wait.
             for (var end = Game.Clock.Time + LongestWay; !HasChosen && !IsLocalPlayerPlaying && !IsOwnedByAI && Game.Clock.Time < end;) yield return null;
             if (!HasChosen) yield return Ask(DrawCards, DrawCards);
         }

@@ -19,7 +19,9 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
     /// <summary>When the hammer first touches the table, as a share of the blow's time.</summary>
     private const float FirstTouch = 0.37f;
 
-    /// <summary>Where the hammer's handle is during the blow: its head then strikes the table right below the community cards.</summary>
+    /// <summary>
+    /// Where the hammer's handle is during the blow: its head then strikes the table right below the community cards, and doesn't cover the sum of the pot.
+    /// </summary>
     private static Vector3 Grip => AtTable(-0.84f, -0.23f);
 
     protected override IEnumerator Steps(object? otherData) => OnStage(Strike());

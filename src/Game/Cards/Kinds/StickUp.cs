@@ -41,7 +41,9 @@ public sealed class StickUp : AbilityCard
         ShowNextInstruction(opponent);
     }
 
-    /// <summary>Returns an opponent with face-down action cards or, if there is none, any opponent with action cards.</summary>
+    /// <summary>
+    /// Returns an opponent with face-down action cards or, if there is none, any opponent with action cards. The local player's cards count as face up.
+    /// </summary>
     private protected override Player DrawOpponent() =>
         Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept(LocalSeatIndex) is var unseen && unseen != Owner ? unseen : base.DrawOpponent();
 }
