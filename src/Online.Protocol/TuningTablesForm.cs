@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol;
 /// </summary>
 public static class TuningTablesForm
 {
-    /// <summary>Asks for the values of cards, heroes and bots.</summary>
+    /// <summary>Asks for all tuning tables, such as those with the values of cards, heroes and bots.</summary>
     public const string GetAllTables = "getAllTables";
 
     public const string Start = "TBLS_DATA";

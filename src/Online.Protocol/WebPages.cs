@@ -18,7 +18,7 @@ public static class WebPages
     public const string Terms = "terms-and-conditions/";
     public const string Privacy = "privacy-policy-game-play/";
 
-    /// <summary>The page with new values for cards, heroes and bots.</summary>
+    /// <summary>The page with the tuning tables, such as those with new values for cards, heroes and bots.</summary>
     public const string TuningTables = "tuning-tables";
 
     /// <summary>What the test store sells; <see cref="StoreOrders"/> answers orders with receipts.</summary>

@@ -1,6 +1,9 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Makes its object smaller on screens that are narrower than the design. Other code reads the scales from the static properties.</summary>
+/// <summary>
+/// Makes its object smaller on screens that are narrower than the design. Other code reads the scales from the static properties. The game measures
+/// them only once.
+/// </summary>
 public class ScaleToFitOnDifferentAspectRatios : Component
 {
     public const float DESIGN_ASPECT_RATIO = 16f / 9f;

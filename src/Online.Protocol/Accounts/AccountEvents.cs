@@ -41,7 +41,8 @@ public static class AccountEvents
     /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The service chooses one of the request's
     /// sums. If the table has gone on, this is the sum in "chipsByWords" (object) for the number of the player's messages that the room has passed on. If the
     /// service has stopped, it is "chips" (number), or "chipsIfUnpaid" (number) if the service has counted fewer paid hands than the player's game
-    /// ("handsPaid", number). The reply has the booked "delta".
+    /// ("handsPaid", number). If the other players' games have counted more, the player was disconnected earlier, and gets the first sum in "chipsByWords".
+    /// The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

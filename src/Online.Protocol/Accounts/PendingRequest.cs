@@ -13,7 +13,7 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
     /// <summary>A request that was read from disk is durable, even if its own flag says otherwise.</summary>
     public bool IsDurable => File is not null || Request.IsDurable;
 
-    /// <summary>Whether the service has answered, though the game may not have handled the answer yet.</summary>
+    /// <summary>Whether the request has been answered or has timed out, though the game may not have handled that yet.</summary>
     public bool IsAnswered { get; set; }
 
     /// <summary>Ends the request after a time-out; null for a durable request.</summary>

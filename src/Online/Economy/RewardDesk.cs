@@ -12,8 +12,8 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
     /// <param name="rewards">The rewards as text, such as "500Chips".</param>
     /// <param name="reason">The reason for the change of chips or gold.</param>
     /// <returns>
-    /// The new balances and numbers of sacks. "grantedGoods" names the cards and heroes that the player got. "grantedGold" is the gold in place of those that
-    /// the player already owned.
+    /// The new balances and numbers of sacks. "grantedGoods" names the cards and heroes that the player got. "grantedGold" is the gold in place of
+    /// further ones, if the player already owns them all.
     /// </returns>
     public JsonObject Pay(AccountWork work, string rewards, string reason)
     {
@@ -47,7 +47,7 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
         return books;
     }
 
-    /// <returns>The gold due in place of goods that the player already owned.</returns>
+    /// <returns>The gold due in place of further goods, if the player already owns them all.</returns>
     private int Give(AccountWork work, Reward reward, JsonArray granted)
     {
         var (type, worth) = (reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard, 0);

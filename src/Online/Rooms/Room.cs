@@ -26,8 +26,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     // The longest time for which a disconnected player's place is kept, as even an empty room takes up memory.
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
 
-    // How long a master client may wait for other players before the first hand. A game waits for five seconds. A master client that waits much longer keeps
-    // the others from playing, and is replaced.
+    // How long a master client may wait for other players before the first hand. A game waits once, for five seconds. A master client that waits much longer,
+    // or again, keeps the others from playing, and is replaced.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
     // For this long after its opening, a room whose only player already plays isn't listed: a game first waits five seconds for others.

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Rooms;
 /// <summary>Sends messages to the connections of this machine, and closes those that don't read them.</summary>
 internal sealed class RoomPost
 {
-    /// <summary>The most bytes of messages that may wait for the connections of one IP address.</summary>
+    /// <summary>The most bytes of messages that may wait for the connections of one IP address. In memory, they take up twice as much.</summary>
     private const long MostWaitingBytes = 50 * 1024 * 1024;
 
     private readonly ConcurrentDictionary<string, Listener> listeners = new();

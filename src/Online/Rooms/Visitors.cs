@@ -19,7 +19,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     {
         get
         {
-            // Take connected and lost seats from one copy of the list, so that no seat counts as both.
+            // Take connected and lost seats from one copy of the list: a player who is disconnected in between would seem to have returned.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
             var expected = visits.Where(IsExpected).ToLookup(
@@ -81,7 +81,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         return seats;
     }
 
-    /// <summary>Whether the connection is open, or the <see cref="SeatBook"/> has yet to fetch and record the seat that was lost with it.</summary>
+    /// <summary>Whether the connection is open, or the <see cref="SeatBook"/> has yet to fetch the seat that was lost with it.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
     /// <summary>Whether the player has this seat; false while an outage leaves that in doubt.</summary>
