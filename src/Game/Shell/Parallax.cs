@@ -31,7 +31,7 @@ public sealed class Parallax : Component
     /// <summary>How far the object moves while the pointer crosses the screen from top to bottom; 1 is half the screen's height.</summary>
     public float verticalRangePercentage { get; set; }
 
-    /// <summary>How far the object turns while the pointer crosses the whole screen, in degrees.</summary>
+    /// <summary>How far the object turns while the pointer crosses the screen from top to bottom, in degrees.</summary>
     public float horizntalRotation { get; set; }
 
     /// <summary>How far the object turns while the pointer crosses the screen from side to side, in degrees.</summary>

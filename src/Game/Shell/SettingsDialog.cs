@@ -94,7 +94,10 @@ public sealed class SettingsDialog : Component
         else growing = StartRoutine(Motion.ValueTo(background.Height, height, UIAccordion.animationTime, SetHeight));
     }
 
-    /// <summary>Logs out and quits. The next start opens the device's own account, which needs no log-in.</summary>
+    /// <summary>
+    /// Logs out and quits. The next start opens the device's own account, which needs no log-in. The file with the chips at a table stays, so that they aren't
+    /// lost.
+    /// </summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
         // Claim back an unfinished tournament's fee now: DeleteAll also deletes the record of that tournament.

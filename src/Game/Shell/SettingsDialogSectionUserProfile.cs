@@ -91,7 +91,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     private void ShowPlayer()
     {
         displayNameInput.Text = shownName = PlayerData.LastNameUsed;
-        // The callback is only for the player's own choice: remove it while the list moves to the current picture.
+        // Remove the callback for a frame: when the row appears, it centres a picture that the player hasn't chosen.
         avatarCenterOnChild.Centered = null;
         MyTween.WaitForAFrame(settings, () =>
         {

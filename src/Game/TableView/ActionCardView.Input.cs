@@ -92,7 +92,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     public override void ToggleZoom(bool active)
     {
         if (fan is null || active == GetIsZooming) return;
-        // Don't enlarge a card that is still on its way into the hand.
+        // Don't enlarge a card on its way into the hand, even while it pauses.
         if (active && (actionCard is not { LocalSeatIndex: 0 } || !canBeZoomed || isDragging || !IsInPlace || IsMoving)) return;
         // The card must take clicks even while it grows.
         GetIsZooming = avoidDisablingCollider = active;

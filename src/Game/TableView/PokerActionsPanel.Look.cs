@@ -128,7 +128,10 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return words;
     }
 
-    /// <summary>Creates a toggle for the next move. In the player's turn, the button for the same move appears in the same place.</summary>
+    /// <summary>
+    /// Creates a toggle for the next move. In the player's turn, FOLD takes the place of CHECK/FOLD, and CALL that of CALL ANY, so that a late click still has
+    /// the wanted effect.
+    /// </summary>
     private static (UiSprite Button, UiSprite On, UiSprite Off) Toggle(SceneObject board, int column, string text, Action clicked)
     {
         var (button, words) = Parts.Button(board, ButtonFace.Plain, text, new(PlaceOf(column), ButtonsY), MainButton, clicked, 24f);

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The clock of a seat's turn, shown as a ring that runs out. It runs on every client, but only the master client acts when the time is up.</summary>
+/// <summary>The clock of a seat's turn, shown as a ring that runs out. It runs on every client, but only the master client's leads to a time-out.</summary>
 public sealed class TurnClock : Component
 {
     /// <summary>The seconds by which each turn is longer on the master client, so that the player's own clock runs out first.</summary>

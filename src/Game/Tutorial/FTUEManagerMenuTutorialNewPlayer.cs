@@ -126,7 +126,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
         var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
-        // Pass the key, not the text, so that the text follows a change of language.
+        // For a new player, pass the key, not the text: the message then follows a change of language.
         var text = question + ".text";
         if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
         return new(

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Sound;
 
-/// <summary>The settings of all sounds in a register, one entry for each. <see cref="Init()"/> adds missing entries and removes unknown ones.</summary>
+/// <summary>
+/// The settings of all sounds in a register, one entry for each. If the numbers of entries and sounds differ, <see cref="Init()"/> adds missing entries and
+/// removes unknown ones.
+/// </summary>
 public abstract class SoundDataEditorFunctions
 {
     public SoundData[] soundData = [];

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>The log at the side of the table: it tells what has happened in this game, the newest on top.</summary>
 public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 {
-    /// <summary>The most rows in the log. Older ones are removed.</summary>
+    /// <summary>The most entries in the log: the players' rows and the lines about all players together. Older ones are removed.</summary>
     public const int MAX_OBJECTS = 50;
 
     internal const string ToggledOnKey = "IsActionLogViewToggledOn";
@@ -185,7 +185,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         if (line.Level != LogLevel.Warning) AppendToLogFile(Logger.Describe(line));
     }
 
-    /// <summary>Adds a row on top of the log, and removes the oldest one if there are too many.</summary>
+    /// <summary>Adds a player's row, or a line about all players, on top of the log. Removes the oldest entry if there are too many.</summary>
     private void Place(PoolObject item, float height)
     {
         if (poolObjects.Count == MAX_OBJECTS)
