@@ -59,7 +59,7 @@ internal sealed class Session : IDisposable
         {
             input.Read();
             if (GameWindow.IsCloseRequested) Close();
-            // Skip frames while nothing moves quickly. A minimised game has few frames anyway.
+            // Skip frames while nothing moves quickly, except in a minimised game, which has few anyway.
             if (++turns < (int)World.Pace && !isPaused)
             {
                 speakers?.Update();

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>
-/// Chips that are carried from one player to another, or into the pot. The real stacks have already changed. Those on the screen, and the pot, change when the
-/// chips leave or arrive, at the latest when this object is disposed of.
+/// Chips that are carried from one player to another, or into the pot. The real stacks and pot have already changed. Those on the screen change when the chips
+/// leave or arrive, at the latest when this object is disposed of.
 /// </summary>
 public sealed class Loot : IDisposable
 {
@@ -49,7 +49,7 @@ public sealed class Loot : IDisposable
     }
 
     /// <summary>
-    /// Returns the difference between a player's stack on the screen and the real one, while stolen chips are on their way. Null stands for the pot.
+    /// Returns a player's stack on the screen minus the real one. They differ while stolen chips are on their way. Null stands for the pot.
     /// </summary>
     internal int SurplusOf(Player? owner) => (owner == robbed && !isTaken ? amount : 0) - (owner == thief ? amount : 0);
 

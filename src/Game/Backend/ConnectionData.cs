@@ -12,7 +12,7 @@ public sealed class ConnectionData
     /// <summary>Whether the table can begin, as all players have a hero.</summary>
     public bool HasWaitedForLastPlayer => MultiplayerManager.Instance.playersRoomConectionManager.CurrentState == TableState.PlayingGame;
 
-    /// <summary>The name of the last tournament's room. The room of a cash game isn't stored.</summary>
+    /// <summary>The name of the last tournament's room. At a cash table, setting or clearing the name has no effect.</summary>
     public string LastJoinedRoom
     {
         get => HxPrefs.Instance.GetString("LastJoinedRoom");

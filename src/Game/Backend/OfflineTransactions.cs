@@ -18,7 +18,9 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         file.Save();
     }
 
-    /// <summary>Sends the sum of all stored changes of the balance, unless an earlier sum is still waiting for its answer.</summary>
+    /// <summary>
+    /// Sends the sum of all stored changes of the balance, unless an earlier sum is still waiting for its answer. A repeated sum never includes newer changes.
+    /// </summary>
     public void Push()
     {
         if (Kept.Deltas.Count == 0 || OnlineServices.Instance.Accounts.IsPending(Kept.Id)) return;

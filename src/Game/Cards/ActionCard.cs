@@ -109,11 +109,12 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the owner may play the card now. If not, <see cref="InstructionBannerHelper"/> has the reason.</summary>
     public bool CanUseNow => Game.pokerTable is { } table && IsOwnersTurn && WhyNot(table) is null;
 
-    /// <summary>Whether the owner could play the card if it were his or her turn.</summary>
+    /// <summary>Whether the owner could play the card if it were his or her turn. The master client checks the cards of all players with this.</summary>
     internal bool IsOnOffer => WhyNot(Table) is null;
 
     /// <summary>
-    /// Returns the most chips that the card can take from a player. Clients refuse a table state from the master client in which cards have taken more.
+    /// Returns the most chips that the card can take from a player's stack or bet. Clients refuse a table state from the master client in which cards have
+    /// taken more.
     /// </summary>
     /// <param name="bet">The player's chips in the pot.</param>
     internal virtual int MostToTake(int bet) => 0;

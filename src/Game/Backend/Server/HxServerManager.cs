@@ -61,7 +61,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         callbackHandler.Init();
     }
 
-    /// <summary>In the menus, makes the player wait until the service is reached or the time-out is over.</summary>
+    /// <summary>Starts the time-out for reaching the service. In the menus, the player waits until the account is loaded or the time-out is over.</summary>
     public void StartTimeOut()
     {
         availableCheckStartTime = Now;
@@ -135,7 +135,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Show the waiting sign once the splash screen is closed, and whenever the menus would be empty.
+            // Show the waiting sign once the splash screen is closed, and whenever the menus are empty. Never cover the splash screen, which needs a tap.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
