@@ -22,7 +22,7 @@ internal sealed class OnlyGame : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // If the folder can't be written, run without a lock: then no chips are stored in it that a second game could take.
+            // If the folder can't be written, run without a lock: a second game does no harm, as neither game can store chips there.
             return new(null);
         }
     }
