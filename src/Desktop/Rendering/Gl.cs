@@ -28,8 +28,8 @@ internal static unsafe partial class Gl
     public static string Card => Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "";
 
     /// <summary>
-    /// Without a graphics card, lets only two threads draw, unless the player's machine is set up otherwise. More are no faster while little changes, and each
-    /// frame would wake them all. To be called before the window opens.
+    /// Lets the processor draw with only two threads if there is no graphics card, unless the player's machine is set up otherwise. More threads are no faster
+    /// if only a small part of the picture changes, and each frame would wake them all. To be called before the window opens.
     /// </summary>
     public static void LimitThreads()
     {

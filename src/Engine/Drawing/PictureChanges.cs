@@ -34,7 +34,7 @@ public sealed class PictureChanges
 
     public PixelBox Screen => new(0, 0, width, height);
 
-    /// <summary>The fingerprints of all triangles drawn before those of the first blurred camera.</summary>
+    /// <summary>The fingerprints of all triangles that are drawn before the first blurred ones, to compare them with an earlier frame's.</summary>
     public ReadOnlySpan<ulong> FlatPrints => prints.AsSpan(0, flatCount);
 
     /// <summary>Makes the next frame repaint the whole screen.</summary>

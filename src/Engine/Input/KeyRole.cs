@@ -12,7 +12,7 @@ public enum KeyRole
     /// <summary>The button that the tutorial highlights. Enter presses it; Escape never does, as it may cost something.</summary>
     Next,
 
-    /// <summary>The button that declines an offer or question. Escape presses it if no button closes a window.</summary>
+    /// <summary>The button that declines an offer or question. Escape presses it if there is no <see cref="Close"/> button.</summary>
     Decline,
 
     /// <summary>The button that closes or leaves the window. Escape presses it.</summary>

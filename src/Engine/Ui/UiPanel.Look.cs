@@ -49,8 +49,8 @@ public sealed partial class UiPanel
     }
 
     /// <summary>
-    /// The distance of the panel's rectangle from <see cref="ClipCenter"/>. Scrolling moves the panel with its content one way, and the rectangle back, so
-    /// that the visible area stands still.
+    /// The offset of the panel's rectangle from <see cref="ClipCenter"/>. If the panel scrolls, the rectangle is its visible area: the panel moves with its
+    /// content, and the rectangle moves back by as much, so that it stands still on the screen.
     /// </summary>
     public Vector2 ClipOffset
     {

@@ -155,7 +155,7 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // This client sends the event only after its wait for players. An earlier one comes from a former master client: ignore it.
+            // Ignore the event during the wait for players: it comes from a former master client, as this one sends it only after the wait.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }

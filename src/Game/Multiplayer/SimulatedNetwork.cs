@@ -18,7 +18,7 @@ internal sealed class SimulatedNetwork
 
     private static Clock Clock => World.Current.Clock;
 
-    /// <summary>Called when a room event was queued. The first one starts the delay after which a simulated burst releases the whole queue.</summary>
+    /// <summary>Called when a room event was queued. A simulated burst holds events back for a time after the first one, then releases all.</summary>
     /// <param name="waiting">The number of events in the queue.</param>
     public void OnEventQueued(int waiting)
     {

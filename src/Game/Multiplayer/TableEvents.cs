@@ -61,7 +61,7 @@ internal sealed class TableEvents
     }
 
     /// <summary>
-    /// Adds a busted player's new buy-in after the end of the hand, as this client may still be playing the hand in which the player lost all chips.
+    /// Adds a busted player's new buy-in. If this client is still playing the hand in which the player lost all chips, it first waits for the hand's end.
     /// </summary>
     public static void BuyBack(int chips, Player player)
     {

@@ -12,7 +12,7 @@ internal static class HandEstimate
     private static readonly (int Rank, CardSet Card)[] AllCards = [.. new Deck().Cards.Select(static card => (card.GetRank(), CardSet.Of(card)))];
     private static readonly (int Rank, CardSet Card)[] Deck = new (int, CardSet)[AllCards.Length];
 
-    /// <param name="board">The community cards. Open ones count unless they are burnt. Hidden ones are only kept out of the opponents' hands.</param>
+    /// <param name="board">The community cards, open and hidden. Only open ones that are not burnt count. The others are just removed from the deck.</param>
     /// <param name="seed">The seed of the first trial; each further trial uses the next number.</param>
     public static float Of(Hand holeCards, Hand board, int opponents, int seed)
     {

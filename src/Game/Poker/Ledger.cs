@@ -17,7 +17,10 @@ internal sealed class Ledger(Table table)
     /// </summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>The earliest time at which other clients can have begun this hand. They may be ahead if this client was frozen.</summary>
+    /// <summary>
+    /// The earliest time at which other clients can have begun this hand, to tell whether it can be over for them. They may be ahead if this
+    /// client was frozen.
+    /// </summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>

@@ -65,8 +65,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Gives a leaver more chips to take home: from the part of the pot that no opponent can win and, if needed, those that action cards have taken from the
-    /// stack.
+    /// Adds missing chips to the stack that a leaver takes home. They come from the part of the bets that no opponent can match. If that is too small, the
+    /// leaver also gets back chips that action cards have taken from the stack.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {

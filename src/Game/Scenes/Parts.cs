@@ -110,7 +110,7 @@ public static class Parts
     {
         var ground = Sprite(parent, face.Sprite, place, size);
         ground.Object.Name = text.Length > 0 ? text : "Button";
-        // Centre the label on the part of the button above its lower edge.
+        // Place the label a little above the middle, as the button's picture has a thick lower rim.
         var words = Title(ground.Object, text, new(0f, 4f), size - new Vector2(28f, 16f), fontSize);
         words.Color = face.Ink;
         return (Clickable(ground, clicked), words);

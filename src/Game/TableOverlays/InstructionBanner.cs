@@ -228,7 +228,7 @@ public sealed class InstructionBanner : Component
         GoOn();
     }
 
-    /// <param name="IsLong">Whether the text may have long lines, as the player needs it for a choice.</param>
+    /// <param name="IsLong">Whether the text may be so wide that it covers heroes, because the player needs it for a choice.</param>
     /// <param name="IsToPlayer">Whether the text says what others do to the local player.</param>
     private sealed record Instruction(string Text, bool IsLong, bool IsToPlayer)
     {

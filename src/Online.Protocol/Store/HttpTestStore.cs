@@ -2,7 +2,7 @@ using System.Net.Http.Json;
 
 namespace Faceoff.Online.Protocol.Store;
 
-/// <summary>The connection to the service's test store over the network.</summary>
+/// <summary>The network connection to the service's test store, in which purchases cost nothing.</summary>
 public sealed class HttpTestStore(Uri service) : ITestStore
 {
     private static readonly HttpClient Http = new(new HttpLine()) { Timeout = TimeSpan.FromSeconds(10), MaxResponseContentBufferSize = WireProtocol.LongestReply };

@@ -13,7 +13,9 @@ internal sealed class OpenStake(EventAttributes attributes)
 
     /// <summary>Returns the chips that the player gets back if the service ended during the hand or the tournament.</summary>
     /// <param name="handsToKnow">How many paid hands all connected games knew. Players who knew fewer were disconnected before, and get no bets back.</param>
-    /// <param name="handsPaid">How many hands the service has noted as paid. If the player's game knows of more, the last hand's bets are returned.</param>
+    /// <param name="handsPaid">
+    /// How many paid hands the service has noted. If the player's game knows one more, the service ended before noting it: that hand's bets are returned.
+    /// </param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {
         var handsKnown = attributes.Has("handsPaid") ? attributes.Number("handsPaid", least: 0) : int.MaxValue;

@@ -46,7 +46,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Forget the lost seats, but not those of returned players: writing them again would overwrite the rows by which these players get their bets back.
+        // Lost seats no longer count as written, except those of returned players: writing these again would replace the rows that return their bets.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();

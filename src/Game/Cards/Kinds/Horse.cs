@@ -10,7 +10,7 @@ public sealed class Horse : IDisposable
     private const float Size = 1.7f;
     private const float NodAngle = 7f;
 
-    /// <summary>The offset from the riding hero to the end of the horse's neck, at the lower edge of the screen.</summary>
+    /// <summary>The offset from the riding hero to the lower end of the horse's neck, where the picture of the horse ends.</summary>
     private static readonly Vector3 BeforeRider = new(-0.56f, -0.17f, 0f);
 
     private readonly UiPanel panel = TableParts.Panel(ActionCardsAnimationManager.Instance.Object, "Horse", TableParts.Stage + 1);

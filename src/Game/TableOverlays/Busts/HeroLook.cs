@@ -38,7 +38,7 @@ internal sealed partial record HeroLook
         return Known[name] = JsonSerializer.Deserialize(File.ReadAllBytes(file), LookJson.Default.HeroLook)!;
     }
 
-    /// <summary>Returns one weight of the character's natural expression, from 0 to 1.</summary>
+    /// <summary>Returns how strong a facial shape, such as a smile, is in the character's natural expression, from 0 to 1.</summary>
     public float RestOf(int weight) => RestWeights[weight];
 
     /// <summary>Where the middle of the head is, and the ellipsoid that it is built on.</summary>
