@@ -77,7 +77,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     public GlRenderer(bool keepsPicture)
     {
         Changes = new() { KeepsPicture = keepsPicture };
-        // Raylib doesn't set the blend mode that it set last, even in a new window. So set another one here than `Render` does.
+        // Raylib ignores a blend mode that equals the last one, even in a new window. So set another one first: `Render` can then set its own.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Gl.ReleaseShaderCompiler();
     }

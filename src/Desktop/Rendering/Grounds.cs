@@ -25,7 +25,7 @@ internal sealed class Grounds : IDisposable
     /// <summary>The stored background for each area of the screen that this frame changes.</summary>
     public ReadOnlySpan<Ground> Chosen => CollectionsMarshal.AsSpan(chosen);
 
-    /// <summary>Chooses the stored background picture for each area in which something moves.</summary>
+    /// <summary>Chooses a stored background for each area in which something moves, so that only the things in front of it have to be painted.</summary>
     public void Look(PictureChanges changes)
     {
         chosen.Clear();

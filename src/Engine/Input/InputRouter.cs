@@ -32,7 +32,7 @@ public sealed class InputRouter
         world.At(FramePhase.Input, Run);
     }
 
-    /// <summary>The object under the pointer. While an object is pressed, this is the pressed object or null.</summary>
+    /// <summary>The object under the pointer. While an object is pressed, no other counts: null if the pointer has left it or drags it.</summary>
     public SceneObject? Hovered { get; private set; }
 
     /// <summary>The object reached with keys; null once the pointer has left it.</summary>

@@ -218,7 +218,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>Breaks the text into lines at its present size, and tells whether they fit the box.</summary>
-    /// <param name="isTooWide">Whether a word, or the last line with all the remaining text, is wider than the box.</param>
+    /// <param name="isTooWide">Whether a word is wider than the box, or the last line that has space: all the remaining text is put there.</param>
     private bool Fits(out bool isTooWide)
     {
         lines.Clear();

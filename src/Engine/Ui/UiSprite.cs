@@ -142,7 +142,7 @@ public class UiSprite : UiWidget
         else if (shown is not null) DrawSprite(shape, shown, look);
         if (light <= 0f) return;
 
-        // Draw the sprite once more, to add light to it. If red would exceed its maximum, add less green: otherwise the sprite would turn yellow.
+        // Draw the sprite once more, to add light to it. If red is cut off at its maximum, add less green, too: red with too much green is yellow.
         var drawn = shape.Vertices.Length;
         sprite.Draw(shape, LocalBox, Color32.White, look);
         var step = (byte)Math.Min(255f, light * 255f);

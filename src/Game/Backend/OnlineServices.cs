@@ -45,7 +45,7 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
 
     /// <summary>Connects the game to a service. Takes a new client, and disposes it when the run ends.</summary>
     /// <param name="network">Opens the connections to the rooms; null for the real network. Likewise, <paramref name="reader"/> reads the web pages.</param>
-    /// <param name="name">The address that identifies the service in this machine's files; null to use <paramref name="service"/>.</param>
+    /// <param name="name">A lasting address that identifies the service in this machine's files; null if <paramref name="service"/> never changes.</param>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, Uri? name = null)
     {
         Name = name ?? service;

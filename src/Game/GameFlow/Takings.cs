@@ -81,7 +81,7 @@ internal sealed class Takings(Table table, Payout payout)
         if (isNew && Room.IsPlayingMultiplayer) SayLastWord();
     }
 
-    /// <summary>Sends the takings to the room, even unchanged ones: when they are echoed, all earlier messages of others have arrived.</summary>
+    /// <summary>Sends the takings to the room, even unchanged ones. Callers wait for the echo: all earlier messages of others arrive before it.</summary>
     public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
     /// <summary>

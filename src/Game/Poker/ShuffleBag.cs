@@ -14,7 +14,7 @@ public class ShuffleBag<T>
 
     public T[] Items => [.. data];
 
-    /// <summary>The highest index of an item that is still in the bag.</summary>
+    /// <summary>The index of the last item that is still in the bag. Drawn items are moved behind it.</summary>
     public int Position => currentPosition;
 
     public int Size => data.Count;

@@ -21,7 +21,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
 
     protected override void Fill(SpeechBubblePanel panel, SceneObject ground)
     {
-        // Place the button in front of the leave button: Escape presses the foremost one, and has to close an open panel first.
+        // This button also closes its panel. Place it in front of the leave button: Escape presses the foremost one, and has to close the panel first.
         panel.speechBubbleButton = TableParts.Panel(ButtonCorner, "", TableParts.Beam + 3);
         panel.chatButton = Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
 

@@ -88,7 +88,7 @@ public sealed class ConnectionWatch : Component
         autoFoldCoroutine = StartRoutine(AutoFold(localPlayerTimeBank));
     }
 
-    /// <summary>Stops making moves for the disconnected player, and keeps the rest of his or her allowed absence.</summary>
+    /// <summary>Stops making moves for the disconnected player, and stops the clock. The time that is left counts for the next disconnection.</summary>
     private void StopAutoFold()
     {
         if (autoFoldCoroutine is null) return;

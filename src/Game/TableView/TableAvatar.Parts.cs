@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.TableView;
 /// <content>The parts of a seat, which <see cref="TableAvatarLook"/> builds.</content>
 public sealed partial class TableAvatar
 {
-    /// <summary>The panel with the hero, the ring (a round frame) and the plates, which move together.</summary>
+    /// <summary>The panel with the hero, the round frame, and the plates with the name and the chips. They all move together.</summary>
     public UiPanel hero { get; set; } = null!;
 
     /// <summary>The panels of the hero, the lowest first.</summary>

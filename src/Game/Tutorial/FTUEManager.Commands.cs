@@ -17,7 +17,7 @@ public sealed partial class FTUEManager
     {
         try
         {
-            // Pause the moves now. Otherwise, after a long frame, the first turn could begin before the script.
+            // Pause all players' moves until the script begins. Otherwise, on a slow machine, the first turn could begin earlier.
             AreMovesPaused = true;
             var isDealt = false;
             using (NotificationCenter.Hear(NotificationType.FinishedDealingCommunityCards, _ => isDealt = true))

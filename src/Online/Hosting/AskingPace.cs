@@ -8,7 +8,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
 
     private readonly long start = clock.GetTimestamp();
 
-    /// <summary>The time from which each account or address has its full limit again.</summary>
+    /// <summary>The time from which each account or address may again send the full number of requests or bytes at once.</summary>
     private readonly Dictionary<string, TimeSpan> rested = [];
 
     private int mostRemembered = FewToRemember;

@@ -71,7 +71,7 @@ public sealed class HxServerVirtualGoods
     /// <param name="onResult">Gets the purchase; null when the service refuses.</param>
     public void BuyVirtualGood(string shortCode, int quantity, string currencyShortCode, Action<HxServerVirtualGoodsData?>? onResult)
     {
-        // Charge this balance: if the account is reloaded meanwhile, a late answer must not change the new balance.
+        // Remember this balance object: reloading the account replaces it, and a late answer must not change the new balance.
         var gold = PlayerData.currency.gold;
         BackendManager.Instance.eventHandler.virtualGoods.VGoodRequest(shortCode, quantity, currencyShortCode, purchase =>
         {

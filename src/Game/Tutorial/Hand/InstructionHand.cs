@@ -96,7 +96,7 @@ public sealed class InstructionHand(UiSprite sprite)
         IsPlaying = Loop = isNextPassDue = false;
     }
 
-    /// <summary>Deletes the pointing hand's clicks and other steps. The current step still runs to its end.</summary>
+    /// <summary>Deletes all steps of the pointing hand's animation. The current step still runs to its end.</summary>
     public void Clear()
     {
         actions.Clear();

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 public sealed record RoomProperty(string Key, object? Value) : RoomMessage
 {
     /// <summary>
-    /// The property with the number of hands whose pot the table has paid. If the service stops, it returns only the bets of hands after these.
+    /// The property with the number of hands whose pot is paid. If the service stops, players get back only their bets in the hand that isn't paid yet.
     /// </summary>
     public const string HandsPaid = "HandsPaid";
 
