@@ -20,10 +20,10 @@ internal sealed class GameWindow : IDisposable
     /// <summary>The frame rate of a minimised game. With a lower one, the other players at the table would have to wait for it.</summary>
     private const double RateWhenMinimized = 10;
 
-    /// <summary>If showing a frame takes this many seconds, other windows may cover the game: some desktops then show only one frame a second.</summary>
+    /// <summary>If the desktop delays frames by this many seconds, other windows probably cover the game, and drawing pauses.</summary>
     private const double LongestWait = 0.5;
 
-    /// <summary>For how many seconds nothing is drawn in a covered window, as the desktop delays each frame. Then the game tries again.</summary>
+    /// <summary>For how many seconds drawing pauses when other windows seem to cover the game. Then the game tries to draw again.</summary>
     private const double TimeCovered = 3;
 
     // The narrowest and the widest screen that the menus and the table fit, as width / height.
@@ -122,7 +122,7 @@ internal sealed class GameWindow : IDisposable
         var start = Time;
         Raylib.SwapScreenBuffer();
         framesSinceShown = 0;
-        // Two slow frames in a row mean that the window is covered: the desktop then delays its frames. Without a graphics card, it delays none.
+        // Slow frames are a sign that the window is covered. Without a graphics card, slow frames have another cause: don't count them.
         if (Time - start < LongestWait || Raylib.IsWindowFocused() || Gl.IsSoftware) slowPictures = 0;
         else if (++slowPictures > 1) coveredUntil = Time + TimeCovered;
     }

@@ -54,7 +54,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         var reported = 0;
         foreach (var (from, to) in Buttons)
         {
-            // Pass on only changes of the mouse buttons: a key such as Enter may hold the pointer's button down at the same time.
+            // Pass on only changes: reporting an unpressed mouse button in each frame would end a click with the Enter key.
             if (Raylib.IsMouseButtonPressed(from))
             {
                 Press(pointer, to);

@@ -21,7 +21,7 @@ internal sealed class Session : IDisposable
     private readonly PosixSignalRegistration[] endings;
     private bool isPaused;
 
-    /// <param name="size">The window's size; null for the shape of the player's screen.</param>
+    /// <param name="size">The window's size; null to derive it from the player's screen.</param>
     /// <param name="dataFolder">The folder for the game's files; null for the usual one.</param>
     public Session((int Width, int Height)? size, string? dataFolder)
     {

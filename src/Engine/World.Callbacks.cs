@@ -49,7 +49,7 @@ public sealed partial class World
                 continue;
             }
 
-            // A disabled component isn't started now; it is listed again when enabled.
+            // Clear this even if the component is disabled, so that enabling it adds it to the newcomers again.
             component.AwaitsStart = false;
             if (!component.IsRunning) continue;
             component.Started = true;

@@ -14,7 +14,7 @@ internal sealed class AddressRace(Func<string, Task<IPAddress[]>> lookUp)
     /// <summary>How long to try one address of a server before also trying the next.</summary>
     private static readonly TimeSpan HeadStart = TimeSpan.FromSeconds(0.3);
 
-    // The pause before all addresses are tried again. After a network failure, new attempts connect sooner: the operating system rarely repeats the old ones.
+    // The pause before new attempts for all addresses. Attempts that began during a network failure can take long to notice its end.
     private static readonly TimeSpan PauseBetweenRounds = TimeSpan.FromSeconds(1);
 
     /// <summary>The addresses of each host in the name server's last answer.</summary>

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol;
 
-/// <summary>A signal that wakes the waiting task, or else lets the next <see cref="Wait"/> return at once. Several signals before that count as one.</summary>
+/// <summary>A signal that wakes the waiting task. If no task is waiting, one signal is kept, and the next <see cref="Wait"/> returns at once.</summary>
 public sealed class Bell
 {
     private readonly SemaphoreSlim rung = new(0, 1);

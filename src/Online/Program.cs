@@ -40,9 +40,10 @@ public static class Program
         {
             var file = new ConfigurationBuilder().AddJsonFile(Path.GetFullPath("appsettings.json"), optional: true).Build();
             var words = new ConfigurationBuilder().AddCommandLine(args).Build();
-            // Refuse unknown settings. Don't check the environment, which also has the game's, nor sections of the file, which are for the web server.
+            // Refuse unknown settings in the file and on the command line. Don't check environment variables: some of them are settings of the game.
             foreach (var setting in file.GetChildren().Concat(words.GetChildren()))
             {
+                // Skip the file's sections, which have no value of their own: they are for the web server.
                 if (setting.Value is not null && !OnlineSettings.Has(setting.Key)) throw new OnlineSettingsException($"{setting.Key}: there is no such setting.");
             }
 

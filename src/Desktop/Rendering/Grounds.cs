@@ -14,7 +14,7 @@ internal sealed class Grounds : IDisposable
     /// <summary>A stored background extends this many pixels beyond the changed area, which varies a little from frame to frame.</summary>
     private const int Margin = 8;
 
-    /// <summary>An area in which something moves gets a background picture of its own if the screen is more than this many times larger.</summary>
+    /// <summary>An area with movement gets its own stored background if the screen is more than this many times as large as the area.</summary>
     private const int PartsOfScreen = 12;
 
     private readonly Ground whole = new(picturesOfRest: 30);
@@ -30,7 +30,7 @@ internal sealed class Grounds : IDisposable
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // Store a background only if the window keeps its last picture. Otherwise, each frame is painted whole.
+        // If the window doesn't keep its last picture, the whole background is repainted anyway: don't store it.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {
@@ -46,10 +46,7 @@ internal sealed class Grounds : IDisposable
         foreach (var place in places) place.Dispose();
     }
 
-    /// <summary>
-    /// Returns a stored background for this area, or a new one. It is never much larger than the area: the more things move in it, the less of it can be
-    /// stored.
-    /// </summary>
+    /// <summary>Returns a stored background that fits this area, or a new one if there is none.</summary>
     private Ground PlaceOf(in PixelBox area, in PixelBox screen)
     {
         var around = area.Grown(Margin).Within(screen);

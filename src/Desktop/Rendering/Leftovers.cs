@@ -1,9 +1,6 @@
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>
-/// Frees the main memory of pictures that are already on the graphics card, and so lets the textures of unused pictures be unloaded. .NET itself would wait
-/// until there are hundreds of megabytes.
-/// </summary>
+/// <summary>Frees the memory of unused pictures early. By itself, .NET would wait until they take up hundreds of megabytes.</summary>
 internal sealed class Leftovers
 {
     private const long WorthPausing = 8 << 20;

@@ -55,8 +55,7 @@ internal sealed unsafe class TextureCache : IDisposable
 
     /// <summary>Returns the up-to-date texture of a picture.</summary>
     /// <param name="surface">The picture.</param>
-    /// <param name="isExact">Whether the texture is shown pixel for pixel. Then one of its pixels is read instead of four: half the work without a graphics
-    /// card.</param>
+    /// <param name="isExact">Whether the texture is shown pixel for pixel: reading one of its pixels instead of four is faster if the processor draws.</param>
     public uint TextureOf(Surface surface, bool isExact = false)
     {
         var copy = CopyOf(surface);

@@ -11,7 +11,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     /// <summary>The longest side of a picture, in pixels, that every graphics card supports.</summary>
     private const float MaxPixels = 4096f;
 
-    /// <summary>When a sprite's list of sizes is this long, the sizes without a finished or begun picture are removed.</summary>
+    /// <summary>A growing sprite requests many sizes. After this many, the sprite forgets those whose drawing hasn't begun.</summary>
     private const int MaxIdle = 40;
 
     private readonly string fullName = fullName;
@@ -112,7 +112,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
         public SpriteImage? Finished => page.TryGetTarget(out var surface) ? new(surface, corner, density, Margin) : null;
 
-        /// <summary>Notes that the current frame requests the sprite at this size, and returns whether several frames in a row have done so.</summary>
+        /// <summary>Notes that the frame with this number requests the drawing, and returns whether several frames in a row have done so.</summary>
         public bool IsAskedOnEnd(long picture)
         {
             if (picture != lastAsked) picturesOnEnd = picture == lastAsked + 1 ? picturesOnEnd + 1 : 1;

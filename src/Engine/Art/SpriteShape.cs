@@ -73,7 +73,7 @@ internal readonly ref struct SpriteShape
     /// <summary>Writes the visible part of a ring that fills up, as triangles around the middle, clockwise from the top.</summary>
     private void WriteRing(Geometry into, Color32 tint)
     {
-        // The sprite is uncovered around its middle: its corners appear at 1, 3, 5 and 7 eighths of a round.
+        // The sprite is uncovered as if by a clock's hand, which passes a corner at 1, 3, 5 and 7 eighths of a turn.
         var eighths = look.Amount * 8f;
         var cornersPassed = (int)((eighths + 1f) / 2f);
         var points = cornersPassed + 2;

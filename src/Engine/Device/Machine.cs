@@ -81,7 +81,7 @@ public class Machine
 
     public void Quit() => IsQuitRequested = true;
 
-    /// <summary>Quits when the player closes the window, unless <see cref="MayClose"/> objects.</summary>
+    /// <summary>Quits when the player closes the window, unless <see cref="MayClose"/> returns false.</summary>
     public void Close()
     {
         if (MayClose?.Invoke() != false) Quit();

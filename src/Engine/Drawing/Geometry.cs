@@ -39,7 +39,7 @@ public class Geometry
         indexCount = callCount = FirstOpenCall = 0;
     }
 
-    /// <summary>Frees textures that can be restored later, if there are any: removes all triangles, which would keep them in memory.</summary>
+    /// <summary>Removes all triangles if one of their textures can be restored later: the triangles would keep this texture in memory.</summary>
     /// <returns>Whether textures were freed, and so all triangles removed.</returns>
     public bool ForgetPictures()
     {

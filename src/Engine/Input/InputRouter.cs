@@ -114,7 +114,7 @@ public sealed class InputRouter
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // A double click's second half is ignored if the first half hit another object. So pretend that the first half hit the parent.
+        // Pretend that the first click hit the parent. A quick second click on the target then seems to hit another object, and is ignored.
         if (clicked == target) clicked = target.Parent;
     }
 

@@ -11,7 +11,7 @@ namespace Faceoff.Engine.Input;
 /// </summary>
 internal sealed class PointerKeys
 {
-    /// <summary>The weight of the distance to the side when an arrow key looks for the next object.</summary>
+    /// <summary>How much the sideways distance from an arrow key's direction counts in the search for the next object.</summary>
     private const float Aside = 1.5f;
 
     /// <summary>For arrow keys: how much the distance to an object's middle counts. It decides between objects whose edges are equally near.</summary>
@@ -80,7 +80,7 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
-        // Unless the player has chosen a control with keys, press the one meant for Enter. If there is none, first highlight a new object under the pointer.
+        // If no control is chosen with keys, press the one meant for Enter. If there is none, only highlight an object that has appeared under the pointer.
         if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
@@ -130,7 +130,7 @@ internal sealed class PointerKeys
     }
 
     /// <summary>
-    /// If the player uses keys, and a new object has appeared under the pointer, highlights it before a key acts on it. Returns whether there was one.
+    /// If the player uses keys, highlights an object that has appeared under the pointer. If this returns true, the pressed key must do nothing else.
     /// </summary>
     private bool ShowNews()
     {
@@ -145,7 +145,7 @@ internal sealed class PointerKeys
     {
         var router = world.Router;
         if (!router.HasTextFocus && ShowNews()) return;
-        // While the player types, start from the text field, wherever the pointer is.
+        // While the player types, look for the next object from the text field, not from the pointer.
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
         var isAstray = start is null || !CanBePressed(start);
         // Search from the present object's middle: from its edge, an object to the side may be nearer than the one ahead.

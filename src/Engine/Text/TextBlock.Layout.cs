@@ -218,7 +218,7 @@ public sealed partial class TextBlock
     }
 
     /// <summary>Breaks the text into lines at its present size, and tells whether they fit the box.</summary>
-    /// <param name="isTooWide">Whether a word is wider than the box, or the last line that has space: all the remaining text is put there.</param>
+    /// <param name="isTooWide">Whether a word is too wide for one line, or the remaining text is too wide for the last line.</param>
     private bool Fits(out bool isTooWide)
     {
         lines.Clear();

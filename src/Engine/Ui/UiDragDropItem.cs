@@ -37,7 +37,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
 
     protected UiDragScroll? DragScroll => Object.Get<UiDragScroll>();
 
-    /// <summary>Starts to drag the item. Called for the player, or by code.</summary>
+    /// <summary>Starts to drag the item, or a copy if <see cref="ClonesOnDrag"/> is set.</summary>
     public void StartDragging()
     {
         if (!IsInteractable || IsDragging) return;
@@ -103,7 +103,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         Object.Position += new Vector3(delta * 2f * camera.HalfHeight / camera.PixelHeight, 0f);
     }
 
-    /// <summary>Called in every frame of a drag with the object under the item. At the edge of a list, scrolls the list.</summary>
+    /// <summary>Called in every frame of a drag, to react to the object under the item. At the edge of a list, scrolls the list.</summary>
     protected virtual void OnDragDropOver(SceneObject? surface) =>
         (surface?.Get<UiDragScroll>()?.ScrollView ?? surface?.GetInParents<UiScrollView>())?.ScrollAtEdge();
 
@@ -155,7 +155,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
     protected internal override void OnDisable()
     {
         if (!IsDragging) return;
-        // End the drag without a drop: the code that hides the item decides where it belongs.
+        // The item was hidden while dragged: end the drag without a drop. The code that hid the item decides where it belongs.
         IsDragging = false;
         SetTouchable(true);
     }

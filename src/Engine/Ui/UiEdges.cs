@@ -16,7 +16,7 @@ public sealed record UiEdges
     public Vector2 LowerLeftOffset { get; init; }
     public Vector2 UpperRightOffset { get; init; }
 
-    /// <summary>Returns edges at this distance inside those of the other rectangle.</summary>
+    /// <summary>Returns edges that lie inside the target rectangle, at this distance from its edges.</summary>
     public static UiEdges Inside(float margin = 0f, UiRect? target = null) =>
         new() { Target = target, LowerLeftOffset = new(margin), UpperRightOffset = new(-margin) };
 

@@ -21,8 +21,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private const int Blinks = 5;
 
     /// <summary>
-    /// While a card is dragged up between these heights (shares of the screen's height), the dice numbers that run across it slow down from
-    /// <see cref="Slow"/> to <see cref="VerySlow"/>.
+    /// Numbers run across a dragged card that needs a dice roll. They slow down as the card rises between these heights (shares of the screen's height).
     /// </summary>
     private static readonly (float Low, float High) HeldBetween = (0.25f, 0.3f);
 

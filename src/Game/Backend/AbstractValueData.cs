@@ -39,7 +39,7 @@ public abstract class AbstractValueData(int value)
         VisualUpdate(delta, from);
     }
 
-    /// <summary>Adds a change that the service has booked to the confirmed balance. Doesn't show it yet.</summary>
+    /// <summary>Updates the confirmed balance after the service has booked a change, without showing the change yet.</summary>
     public void ForceServerValue(int delta) => serverCachedVal += delta;
 
     /// <summary>Adds a booked change to the balance, and shows it at once.</summary>

@@ -8,9 +8,7 @@ internal sealed record OpenStake
     /// <summary>The name of the table's room.</summary>
     public required string Room { get; init; }
 
-    /// <summary>
-    /// The id of the lost connection; empty for a tournament's fee. By this id, the service finds how many of the player's messages arrived.
-    /// </summary>
+    /// <summary>The service's id for the connection that was lost at a cash table. Empty for a tournament.</summary>
     public string Line { get; init; } = "";
 
     /// <summary>The chips that the player gets back if the service ended during the hand or the tournament.</summary>
@@ -19,13 +17,11 @@ internal sealed record OpenStake
     /// <summary>How many hands the table had paid when the connection was lost. If the service knows of more, the table has gone on.</summary>
     public int HandsPaid { get; init; }
 
-    /// <summary>
-    /// The chips that the player gets back if the service ended before it had noted that the last hand was paid. They include that hand's bet.
-    /// </summary>
+    /// <summary>The chips that the player gets back if the last hand doesn't count, because the service ended before noting the payout.</summary>
     public int ChipsIfUnpaid { get; init; }
 
     /// <summary>
-    /// The chips that the player gets if the others play on. The key is how many of the player's messages must at least have reached the room.
+    /// The chips that the player gets if the others play on, by the number of the message that announced them. The last message that reached the room counts.
     /// </summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 

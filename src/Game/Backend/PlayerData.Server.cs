@@ -25,7 +25,7 @@ public static partial class PlayerData
         var seenCards = playerData.GetString("seenCards");
         CardsViewerDialog.AddSeenCards(seenCards);
         var told = PlayerDataBackendRequests.Describe().Attributes;
-        // Of the seen cards and the last log-in day, note the account's values, and not this machine's: the next save then reports the difference.
+        // The next save reports all values that differ from `told`. So `told` must hold the account's values, even if this machine has newer ones.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
         // Remove the values that the account never stored, so that the next save reports them as changed.

@@ -90,7 +90,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         returnedUnseen = lostUnseen = 0;
     }
 
-    /// <summary>Sends all stored chip transfers, so that the loaded balance includes them; at the game's start, also the last table's stack.</summary>
+    /// <summary>Sends all open chip transfers, so that the loaded balance includes them. At the game's start, the last table's stack is one of them.</summary>
     public void SettleBeforeAccountLoad()
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) SetAside();
@@ -104,7 +104,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         // If no answer has come, keep the transfer, and send it again under the same id: the service may have booked it already.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
         var chips = reply.HasErrors ? 0 : reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
-        // The balance can't include these chips yet: the service answers in order, so any account loaded so far is older.
+        // The service has changed the balance in the account. Change the game's copy of the balance by the same number of chips.
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
         // After a refund of the fee, the player can't reconnect to the tournament.
         if (!reply.HasErrors && transfer.Stake is { } stake) KeptPlace.GiveUp(stake.Room);
@@ -123,7 +123,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) unseen += chips;
         else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(news);
-        // A banner is enough: the player has just left the table, and remembers it.
+        // No dialog is needed: the player has just left the table, and knows about these chips.
         else NotificationBanner.Say(news);
     }
 

@@ -20,7 +20,7 @@ internal sealed class ToldProfile(JsonObject members)
         if (members.ContainsKey(Xp)) members[Xp] = XpIn(members) + amount;
     }
 
-    /// <summary>Adds to a profile save which values have changed since the last one, and the XP gained.</summary>
+    /// <summary>Adds the XP gained and the names of all changed values to the event that saves the profile.</summary>
     public void Compare(NamedEvent save)
     {
         var (before, now) = (members, save.Attributes.DeepClone().AsObject());

@@ -35,7 +35,7 @@ public abstract partial class ActionCard
     /// <summary>Ends the card's use: a card without a view has left the table.</summary>
     public override void OnViewDetached() => Abandon();
 
-    /// <summary>Cancels the card: at once during a choice, otherwise at the next one.</summary>
+    /// <summary>Cancels the card's use if the card is waiting for its owner's choice. Otherwise, the use goes on until the card asks for a choice.</summary>
     public virtual void OnCancelledAction(Notification note)
     {
         if (isBeingCancelled) return;

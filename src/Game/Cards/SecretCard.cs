@@ -50,7 +50,7 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
-        // A player can also be all-in because a card has taken the last chips. Then only this notification is sent.
+        // An all-in freezes the playing cards. Listen for this, too, as `PlayerAllIn` isn't sent if an action card takes a player's last chips.
         Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }

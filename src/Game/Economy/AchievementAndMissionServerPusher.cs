@@ -69,7 +69,7 @@ public sealed class AchievementAndMissionServerPusher
             }
         }
 
-        // Remove the progress that is now in the bundle, and any that counts towards no open goal.
+        // Remove these entries: their progress is in the bundle below, or counts towards no open goal.
         kept.Waiting.RemoveAll(entries.Contains);
         if (changes.Count > 0) kept.Bundles.Add(new(entries[0].Id, user, changes.JSON));
         file.Save();

@@ -23,6 +23,6 @@ internal sealed class CardOfferLook : Look<CardOffer>
             ground, ButtonFace.Yes, default, new(190f, Height), static () => IAPShop.Instance.OnBuyIndividualActionCardButtonMsg());
     }
 
-    /// <summary>Does nothing, so that the button stays hidden until a card is offered.</summary>
+    /// <summary>Leaves the new button hidden until a card is offered. The base method would show it.</summary>
     protected override void Close(CardOffer offer) { }
 }

@@ -46,7 +46,7 @@ public sealed partial class IAPShop
             return;
         }
 
-        // Put the enlarged card back first: the question whether to buy it will cover the book.
+        // The card is already enlarged, so `Zoom` puts it back into the book.
         ZoomableActionCardInViewer.aCardIsZoomed?.Zoom();
         StartRoutine(AskWhenPutBack());
 

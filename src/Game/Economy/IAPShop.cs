@@ -91,7 +91,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
             onOk: pay, isBinding: true, isOutdated: isOwned);
     }
 
-    /// <summary>Buys an item, unless the server hasn't answered the same order yet. Tells the player if the server refuses.</summary>
+    /// <summary>Buys an item, unless the same order still waits for its answer. Tells the player if the server refuses.</summary>
     internal static void Buy(object good, Action<Action<HxServerVirtualGoodsData?>> ask, Action<HxServerVirtualGoodsData?> onResult)
     {
         if (!Order(good)) return;

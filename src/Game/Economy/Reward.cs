@@ -50,7 +50,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
 
     /// <summary>Shows the player one reward that the server has already paid, and leaves time to look at it.</summary>
     /// <param name="windowsOpenedAtStart">The number of dialogs open before the first reward. For a sack, card or hero, the method waits until
-    /// all later ones are closed.</param>
+    /// all dialogs opened since then are closed.</param>
     public IEnumerator ClaimCoroutine(int windowsOpenedAtStart)
     {
         switch (rewardType)

@@ -99,7 +99,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             }
             finally
             {
-                // Restores the sack's shape, as the player may leave the shop during this animation.
+                // If the player leaves the shop, the animation stops halfway: restore the sack's shape.
                 Stretch(1f);
             }
         }

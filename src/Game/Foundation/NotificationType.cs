@@ -111,7 +111,7 @@ public enum NotificationType
     PurchaseFailed = 102,
     PurchaseSuccessful = 103, // data: string, the store's product id
     Backend_ConnectedToFacebook = 104,
-    ShowNotificationBanner = 105, // data: string, the text, or null for the last text; otherData: AchievementData, or Func<bool>, whether the text is outdated
+    ShowNotificationBanner = 105, // data: string, the text (null: the last one); otherData: the earned AchievementData, or Func<bool> (is the text outdated?)
     ShowHeroAcquired = 106, // data: byte, the hero
     RefreshMissionCards = 107,
     RakedChips = 108, // data: int, the chips

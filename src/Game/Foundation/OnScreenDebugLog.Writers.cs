@@ -17,7 +17,7 @@ public sealed partial class OnScreenDebugLog
     public static bool ShowDebugGlobal { get; set; }
     public static bool ShowDebugHand { get; set; }
 
-    /// <summary>Whether the box with the latest log lines is shown. Meanwhile no new lines are added.</summary>
+    /// <summary>Whether the box with the latest log lines is open. An open box gets no new lines, so that it can be read.</summary>
     public static bool ShowTTY { get; set; }
 
     /// <summary>Whether to show warnings, too, in the box with the latest log lines.</summary>

@@ -25,7 +25,7 @@ public sealed partial class GameController
         /// <summary>All bets are made: a fanfare sounds, and the community cards rise.</summary>
         Faceoff,
 
-        /// <summary>The master client asks which players are still in the room. If only one player has not folded, this player is paid.</summary>
+        /// <summary>The master client finds out who can win the pot. A single player is paid now. If several can, <see cref="Comparison"/> follows.</summary>
         Payout,
 
         /// <summary>Several players are left: their hands are compared, and the winners are paid.</summary>

@@ -84,7 +84,7 @@ public sealed partial class GameController
         // Don't wait for a winner who is still reconnecting: without a next hand, he or she can't return to the table.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Unless the player has won a prize, say who has won: at once if it is a bot, otherwise when the dialog with the final place is closed.
+            // A local player without a prize may not know who has won the tournament: show the winner's name.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

@@ -137,7 +137,7 @@ public sealed partial class GameController
         if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn && avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFoldMcOnly(localSeatIndex);
     }
 
-    /// <summary>Sends a message, and handles the time-out only after its echo: a move that the player has sent in time arrives before that.</summary>
+    /// <summary>Handles a time-out after the echo of a message sent now: a move that the player made in time arrives before this echo.</summary>
     private IEnumerator HandleAutoFoldOnceHeard(int localSeatIndex)
     {
         Takings.SayLastWord();

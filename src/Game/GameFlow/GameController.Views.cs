@@ -73,7 +73,7 @@ public sealed partial class GameController
 
     public void ShowButtonsToLocalPlayer()
     {
-        // Between two betting rounds, the player can only choose something for a card: show no buttons then.
+        // After a betting round, an action card may ask the local player to choose something. Don't show the betting buttons during this choice.
         if (!IsHandUnderWay || !IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
         if (CancelNextShowButtons)
         {

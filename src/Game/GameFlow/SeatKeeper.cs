@@ -22,7 +22,7 @@ internal static class SeatKeeper
             : [];
         foreach (var player in leavers)
         {
-            // A player may be choosing the leaver as a target: wait until the table is idle. In the leaver's own turn, wait only while a card acts.
+            // Keep the leaver's seat while another player may choose it as a target. In the leaver's own turn, wait only while a card acts.
             if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
             if (Room.Approval.AnswerLeaver(player)) continue;
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);

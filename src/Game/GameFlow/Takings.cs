@@ -7,12 +7,12 @@ namespace Faceoff.GameCore.GameFlow;
 internal sealed class Takings(Table table, Payout payout)
 {
     /// <summary>
-    /// The announcements of the takings: the last echoed one (at first, the buy-in), and all later ones. Number: the announcement's number among this client's
-    /// messages. Home: the takings without the chips bought after the buy-in.
+    /// The last echoed announcement of the takings, and all newer ones. If the connection breaks, the last one that has reached the room counts. Number: the
+    /// announcement's number among this client's messages. Home: the takings, without the chips bought after the buy-in.
     /// </summary>
     private readonly List<(int Number, int Home)> words = [];
 
-    /// <summary>The takings if the service stops during this hand, so that all bets are returned. HandsPaid: how many hands were paid before.</summary>
+    /// <summary>The takings if the service stops in this hand: the player gets the bets back. HandsPaid: the number of hands whose pot was paid.</summary>
     private (int Home, int HandsPaid) ifServiceEnds;
 
     /// <summary>
@@ -61,7 +61,7 @@ internal sealed class Takings(Table table, Payout payout)
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // Begin with the whole buy-in: it counts as the takings until the first announcement reaches the room.
+        // Begin the list with the buy-in: a player who leaves before any takings are announced to the room gets all of it back.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -84,16 +84,13 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>Sends the takings to the room, even unchanged ones. Callers wait for the echo: all earlier messages of others arrive before it.</summary>
     public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
-    /// <summary>
-    /// Stores the final takings once the service has confirmed that the player left the room. By then all announcements were passed on, so the last one
-    /// counts.
-    /// </summary>
+    /// <summary>Stores the last announced takings. Called when the service has confirmed that the player left, so all announcements have arrived.</summary>
     public void Settle()
     {
         if (words.Count > 0) TableChips.Instance.Keep(After(Room.Client!.WordsSent), null);
     }
 
-    /// <summary>Returns the takings after the player has left the table. The last ones announced to the room count.</summary>
+    /// <summary>Returns the takings in the last announcement that the service has passed on. A leaver takes these home.</summary>
     /// <param name="passedOn">The number of this client's messages that the service has passed on.</param>
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 
@@ -104,10 +101,9 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Update these takings only when the others have all messages of this client. After the roll call only the master client has to wait for that, as it
-        // has sent the result.
+        // Change `ifServiceEnds` only after the service has echoed all messages of this client, or passed on the master client's list of possible winners.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // If the service runs inside the game, it never ends alone: don't let this case lower the takings below the last announcement.
+        // A service that runs inside this game receives every message. So the game needn't wait for an echo before it changes `ifServiceEnds`.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;

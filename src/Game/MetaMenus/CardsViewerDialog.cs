@@ -298,7 +298,7 @@ public sealed class CardsViewerDialog : Dialog
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // If another dialog has covered the book, the card was put back while its explanation was visible: hide it now.
+        // The card's explanation is still visible if another dialog has covered the book: hide the explanation.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);

@@ -56,7 +56,7 @@ internal static class DeckStrip
 
     /// <summary>Builds the belt with the player's deck, at first hidden below the screen.</summary>
     /// <param name="parent">The deck's parent.</param>
-    /// <param name="place">The centre of the deck's belt.</param>
+    /// <param name="place">The centre of the belt: the strip that shows the deck's cards.</param>
     /// <param name="width">The screen's width.</param>
     /// <param name="depth">The depth of the deck's panel. The cards use the next three depths.</param>
     /// <param name="slots">The number of cards in a deck.</param>

@@ -49,7 +49,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
     /// <summary>Builds the list of prizes, with the time until the end of the week.</summary>
     private UIElementTransition BuildRewards(LeaderboardMenu menu, SceneObject ground, float width)
     {
-        // Limit the height of the paper with the prizes, so that the dealer behind it can be seen.
+        // Show the prizes in two columns if the screen is wide enough: a shorter list hides less of the dealer behind it.
         var (columns, size, step, medal) = width < 1200f ? (1, new Vector2(330f, 262f), 52f, 0.64f) : (2, new(544f, 226f), 82f, 0.86f);
         var paper = MenuParts.Panel(ground, "Rewards", Depth + 3, new((size.X - width) / 2f + 16f, size.Y / 2f - 349f));
         Parts.Sprite(paper, "panel-paper", Vector2.Zero, size);

@@ -218,7 +218,7 @@ public sealed class PageTurning : Component
     /// <summary>One side of a folded sheet of paper, or its shadow: a picture that ends at the fold.</summary>
     /// <param name="mask">Clips the picture at the fold.</param>
     /// <param name="picture">The picture of the paper's front, back or shadow.</param>
-    /// <param name="shift">The offset of the shadow from the paper; zero for the paper's front and back.</param>
+    /// <param name="shift">How far the picture is shifted from the sheet of paper. Only the picture of the sheet's shadow is shifted.</param>
     public sealed class Leaf(UiPanel mask, SceneObject picture, Vector2 shift = default)
     {
         public SceneObject Picture => picture;

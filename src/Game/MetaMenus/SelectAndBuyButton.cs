@@ -34,7 +34,7 @@ public sealed class SelectAndBuyButton
         if (isOnLoan != isRaised) label.Object.LocalPosition += new Vector3(0f, isOnLoan ? Raised : -Raised, 0f);
         isRaised = isOnLoan;
         var button = label.Object.GetInParents<UiButton>()!;
-        // A player's first hero must be free: hide the button for locked heroes.
+        // Until the player has chosen a first hero, hide the button for locked heroes: the first hero must be free.
         button.Object.IsActive = !isLocked || HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
         // A locked hero can be bought, an unlocked one can be chosen if it isn't yet.
         button.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;

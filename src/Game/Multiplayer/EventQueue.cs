@@ -82,10 +82,7 @@ internal sealed class EventQueue
         return Room.Network.LetsThrough(calls.Count) ? calls.Dequeue() : null;
     }
 
-    /// <summary>
-    /// Whether a player's choice for a card has arrived too early: it comes straight from the player, but the card only once the master client has approved
-    /// it. The choice then waits in the queue until the card is played, or the turn is over.
-    /// </summary>
+    /// <summary>Whether a player's choice for an action card has arrived before the card, which first needs the master client's approval.</summary>
     private static bool IsAheadOfItsCard(EventCall call) =>
         !ActionCardsMenu.IsActionCardInProgress && Game.WaitingForRemotePokerAction && Game.CurrentPlayerActorId == call.senderid;
 
@@ -97,7 +94,7 @@ internal sealed class EventQueue
         When.OnTurn when call.content is PlayerActionMessage move && IsAheadOfItsTurn(move) => true,
         When.AfterBlinds when !Game.IsBetweenHands && Game.Table.IsBeforeFirstDecision => true,
         When.AfterHand when !Game.IsBetweenHands => true,
-        // All other events refer to the master client's last table: wait until it is compared with the local one or, on the master client, echoed.
+        // Before each move, all clients make sure that they have the same table state. All other events wait during this check.
         _ => Room.gameStateManager.HasTableToCompare || Room.gameStateManager.IsOwnTableUnderWay,
     };
 
@@ -108,10 +105,7 @@ internal sealed class EventQueue
     private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 
-    /// <summary>
-    /// Leaves an event that comes too early in the queue, with all later ones. If this client has fallen behind the others, it catches up: it skips to the
-    /// next hand, or requests the master client's table.
-    /// </summary>
+    /// <summary>Lets an event wait in the queue. If this client has fallen behind the others, also makes this client catch up.</summary>
     private void Hold(EventCall call)
     {
         if (IsWaitingForOthers)

@@ -15,7 +15,7 @@ public sealed class GameState
 
     public bool IsWaitingForGameState { get; private set; }
 
-    /// <summary>Whether the master client's next table replaces the local one without comparing.</summary>
+    /// <summary>Whether the master client's next table state replaces the local table without comparing the two.</summary>
     public bool IsForced { get; private set; }
 
     public bool IsWaitingForForcedGameState => IsWaitingForGameState && IsForced;
@@ -23,7 +23,7 @@ public sealed class GameState
     /// <summary>The master client's tables that have yet to be compared with the local one, each with the room's seed at its arrival.</summary>
     public Queue<(byte[] State, int Seed)> tableStates { get; } = new();
 
-    /// <summary>Whether the master client's table for the next move has arrived and is not compared yet.</summary>
+    /// <summary>Whether the master client's table state for the next move has arrived, but is not yet compared with the local table.</summary>
     public bool HasTableToCompare =>
         GameController.Instance.pokerTable is not null && tableStates.Any(static waiting => !IsOfEarlierMove(waiting.State));
 
@@ -100,7 +100,7 @@ public sealed class GameState
     }
 
     /// <summary>Sends the master client's table to the others, with a new seed for the random draws of the next move.</summary>
-    /// <param name="isForcedRestore">Whether the others replace their tables without comparing.</param>
+    /// <param name="isForcedRestore">Whether the other clients replace their table state by the sent one without comparing the two.</param>
     /// <param name="currentPlayerActorId">The actor id of the only receiver, who has reconnected during his or her turn; -1 if the table is for all.</param>
     public void SendGameStateCheck(bool isForcedRestore, int currentPlayerActorId)
     {
@@ -163,13 +163,13 @@ public sealed class GameState
         }
     }
 
-    /// <summary>Whether a table belongs to a move that is over: both the old and the new master client may have sent one for it.</summary>
+    /// <summary>Whether a table state belongs to a move that is over. A new master client may have sent a second state for that move.</summary>
     private static bool IsOfEarlierMove(byte[] state) => Table.MoveOf(state) < Table.moveCount;
 
     /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // If a table that replaces this client's is already awaited, don't change that wait: the table's arrival stops this routine.
+        // Don't change a forced wait: the awaited table state must replace the local table, and not only be compared with it.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();

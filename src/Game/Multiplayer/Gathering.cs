@@ -54,7 +54,7 @@ internal sealed class Gathering
     {
         HxDebug.Log("Waitted for players. Setting up Table..");
         if (Room.Client is not { Room: { } room }) return;
-        // Players who joined just after the wait had ended get a seat, too.
+        // The seat list lacks the players who joined at the last moment: add these players, too.
         var known = Room.ActorIdOrderedListAsOnMC;
         foreach (var player in room.Players)
         {

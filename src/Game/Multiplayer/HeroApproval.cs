@@ -46,7 +46,7 @@ internal static class HeroApproval
         Approve(player, isLateJoin);
         if (isLateJoin)
         {
-            // Let bots fold, so that the late joiner's first hand begins earlier. Bots that have bet more than ante and blind play on.
+            // Let every bot fold that has paid no more than the ante and the blind, so that the late joiner's first hand begins earlier.
             foreach (var bot in game.Table.GetAiPlayers()) bot.Mind.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
         else if (Room.isGameStarted)

@@ -18,10 +18,7 @@ internal sealed class LastWords
         words[actorId] = new(hand, chips);
     }
 
-    /// <summary>
-    /// Stores a player's stack before the hand as the chips to take home if this client has received no announcement of them, for example because it joined
-    /// late.
-    /// </summary>
+    /// <summary>Stores a player's stack as the chips that he or she takes home, unless the player's own announcement of them has arrived.</summary>
     /// <param name="hand">The number of the previous hand.</param>
     public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));
 

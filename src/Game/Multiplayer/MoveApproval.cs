@@ -21,8 +21,8 @@ internal sealed class MoveApproval
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
-    /// The local player's moves that await approval. Removing a move makes its <see cref="WaitFor"/> call back. <see cref="ForgetWaiting"/> replaces the
-    /// list instead, so that none calls back.
+    /// The local player's moves that await approval. Removing a move runs the callback of <see cref="WaitFor"/>. To drop all moves without their callbacks,
+    /// replace the list.
     /// </summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 
@@ -199,7 +199,7 @@ internal sealed class MoveApproval
         HxDebug.Log("My action was refused: " + refused.Action);
         if (refused.Action.Code == CommandCode.Stop)
         {
-            // A refused request to cancel a card needs no resync: all clients have already cancelled it, at the end of the turn.
+            // The request to cancel a card came too late: the end of the turn has already cancelled the card. Drop the request without a resync.
             actionsWaitingForApproval.Remove(refused.Action);
             return;
         }
@@ -219,10 +219,7 @@ internal sealed class MoveApproval
 
     private static bool IsTimely(PlayerActionCommand action, int actorId) => HasTurn(action, actorId) && action.Move == Game.Table.moveCount;
 
-    /// <summary>
-    /// Whether the player may make this move now. After a time-out the seat stays the current one for a while: the player can then only choose for a card in
-    /// progress, or cancel it.
-    /// </summary>
+    /// <summary>Whether the player may make this move now. Once the turn is over, the player can only finish or cancel a card in progress.</summary>
     private static bool HasTurn(PlayerActionCommand action, int actorId)
     {
         if (actorId != Game.CurrentPlayerActorId) return false;
@@ -231,8 +228,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays an approved move of the local player that this client lacks: the master client made it after a time-out, or a resync has undone it. A bet is only
-    /// played if the player has made it in this hand, and it costs no more now than it did then.
+    /// Plays an approved move of the local player that is missing at this client's table, such as a fold after a time-out. Ignores bets that the player has
+    /// not chosen.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

@@ -178,12 +178,12 @@ public sealed partial class MultiplayerManager
     {
         if (Stay.Phase == StayPhase.ComingBack)
         {
-            // Don't look for another room: the tournament keeps the player's place, and a new one would cost its fee.
+            // Only disconnect, as the tournament keeps the player's place. Joining another tournament would cost another fee.
             Client!.Disconnect();
             return;
         }
 
-        // If the room's master client has fallen silent, never join this room again: that client may stay silent.
+        // If another client is the master client, it has kept the player waiting for too long: never join this room again.
         if (!IsMasterClient) roomChoice.Avoid(Stay.Room);
         roomChoice.OnSilent(Stay.Room);
         LookForAnotherRoom();

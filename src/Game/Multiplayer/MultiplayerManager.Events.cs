@@ -72,8 +72,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Reads the move in an event at its arrival, as the queue holds back the moves of later turns. If the old master client approves its own move after this
-    /// client was chosen to replace it, that counts as a request.
+    /// Reads the move in an event, as the queue must know to which turn the move belongs. A new master client treats the old master client's own moves as
+    /// requests for approval.
     /// </summary>
     private EventCall ReadMove(EventCall call)
     {
@@ -116,7 +116,7 @@ public sealed partial class MultiplayerManager
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
             // While a card or ability acts, only process events if a card waits for another client's random draw.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
-            // Once the old master client's events and tables are processed, the other events wait until this client has taken over.
+            // While this client takes over as master client, it processes events only until nothing from the old master client is left.
             if (IsSucceeding && !HasWordOfOldMC) return;
             if (eventQueue.TakeNext() is not { } call) return;
             if (IsMasterClient || !call.Event.IsForMC) ProcessEventCall(call);
@@ -139,7 +139,7 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>Handles the event that the last player's hero was approved. That player sends it to the master client, which sends it to all.</summary>
+    /// <summary>Handles the event that all players have an approved hero. Only the master client accepts this event from other players.</summary>
     private void OnLastPlayerDataWasApproved(bool isFromMC)
     {
         if (IsMasterClient || isFromMC) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
@@ -155,7 +155,7 @@ public sealed partial class MultiplayerManager
     {
         if (IsMasterClient)
         {
-            // Ignore the event during the wait for players: it comes from a former master client, as this one sends it only after the wait.
+            // While the room waits for players, ignore this event: a former master client has sent it.
             if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             return;
         }

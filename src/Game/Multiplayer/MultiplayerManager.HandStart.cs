@@ -35,7 +35,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Begins a hand that the master client has started; the first one sets up the table.</summary>
     /// <param name="pokerTableState">The master client's serialised table; null if it follows later.</param>
     /// <param name="seed">The seed of the hand's random draws.</param>
-    /// <param name="handsPaid">The number of hands that the table has paid before this one.</param>
+    /// <param name="handsPaid">The number of earlier hands whose pot was paid at this table.</param>
     public void OnStartMatch(byte[]? pokerTableState, int seed, int handsPaid)
     {
         HxDebug.Log("Received EventCode.StartMatch");

@@ -98,8 +98,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Leaves the table because the master client has given the local player's seat to a bot. In a tournament that can't be right, as the room keeps the places
-    /// of all its members.
+    /// Leaves the table because the master client has given the local player's seat to a bot. Treats this as an error in a tournament, where players keep
+    /// their seats.
     /// </summary>
     internal void OnOwnSeatGone()
     {

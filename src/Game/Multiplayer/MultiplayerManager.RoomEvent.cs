@@ -63,10 +63,7 @@ public sealed partial class MultiplayerManager
             Anybody,
         }
 
-        /// <summary>
-        /// When an event is processed. An event that waits holds up all later ones, so only the master client's events wait for a point of the hand. Players'
-        /// moves may also wait for the blinds, which need no other event.
-        /// </summary>
+        /// <summary>When an event is processed. A waiting event holds up all later ones, so it must not depend on a later event.</summary>
         public enum When
         {
             AtOnce,

@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// decides for all: it asks who is there, and names the players who answer. At a cash table a player who leaves after answering still gets what he or she
 /// wins. Each hand has a new object of this class.
 /// </summary>
-/// <param name="paidBefore">The number of hands that the table had paid when this one began.</param>
+/// <param name="paidBefore">The number of earlier hands whose pot was paid at this table.</param>
 internal sealed class RollCall(int paidBefore = 0)
 {
     /// <summary>
@@ -25,7 +25,7 @@ internal sealed class RollCall(int paidBefore = 0)
     /// <summary>Whether it is settled who can win the pot. It stays so even if players leave.</summary>
     public bool IsSettled => present is not null;
 
-    /// <summary>The number of hands that the table has paid, as far as this client knows.</summary>
+    /// <summary>The number of hands whose pot is paid at this table, as far as this client knows.</summary>
     public int HandsPaid => paidBefore + (IsSettled ? 1 : 0);
 
     /// <summary>The player who gets the pot if all who had not folded have left: of those still at the table, the one who had the last turn.</summary>
@@ -104,7 +104,7 @@ internal sealed class RollCall(int paidBefore = 0)
         if (!Room.IsMasterClient) yield break;
         int[] named = [.. from player in Game.Table.GetPlayersOrderedStartingFrom(Game.Table.CurrentSeatIndex + 1).Reverse<Player>() where IsCountedOn(player) select player.ActorId];
         Room.Declare(EventCode.RollCalled, named);
-        // Mark the hand as paid only now: Declare had to save the player's chips first, in case the service returns the bets.
+        // Set this only after calling Declare, which first has to store the chips that the player gets if the service stops before the pot is paid.
         present = named;
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }

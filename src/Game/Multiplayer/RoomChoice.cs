@@ -15,7 +15,7 @@ internal sealed class RoomChoice
     private readonly HashSet<string> avoidedRooms = [];
 
     /// <summary>
-    /// Rooms that are left out until the player has found a table: they had no free seat, although the lobby listed one, or nothing happened there.
+    /// Rooms that are left out until the player has found a table: they had no free seat, although the lobby listed one, or the player waited in vain.
     /// </summary>
     private readonly HashSet<string> leftOutRooms = [];
 
@@ -24,12 +24,12 @@ internal sealed class RoomChoice
     /// <summary>The last room in which the player cancelled the waiting for a seat.</summary>
     private string givenUpRoom = "";
 
-    /// <summary>Counts the rooms in which nothing happened. Goes back to 0 when the player finds a table.</summary>
+    /// <summary>The number of rooms in which the player has waited in vain for a game. Goes back to 0 when a game begins.</summary>
     private int disappointments;
 
     public void Avoid(string room) => avoidedRooms.Add(room);
 
-    /// <summary>Leaves out a room in which nothing happened, until the player has found a table. Until then, only joins rooms whose game has begun.</summary>
+    /// <summary>Leaves out a room in which the player has waited in vain. Until he or she has found a table, only joins rooms whose game has begun.</summary>
     public void OnSilent(string room)
     {
         leftOutRooms.Add(room);

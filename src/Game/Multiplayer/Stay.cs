@@ -46,7 +46,7 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
         StayPhase.Looking => [StayPhase.Gathering, StayPhase.WaitingForSeat, StayPhase.ComingBack, StayPhase.Leaving, StayPhase.Lost, StayPhase.Away],
         // The player may turn out to be a late joiner, who waits for a seat.
         StayPhase.Gathering => [StayPhase.WaitingForSeat, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
-        // If all players with a seat have left, the late joiners begin a new table.
+        // Gathering comes next if all players with a seat have left: the late joiners then set up a new table.
         StayPhase.WaitingForSeat => [StayPhase.Gathering, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.ComingBack => [StayPhase.CatchingUp, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.CatchingUp => [StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],

@@ -15,10 +15,10 @@ internal enum StayPhase
     /// <summary>Late join: waiting for a seat, which is free for the next hand at the earliest.</summary>
     WaitingForSeat,
 
-    /// <summary>Reconnect: in the tournament's room again, but without its table yet.</summary>
+    /// <summary>After a reconnect: in the tournament's room again, but without its table yet.</summary>
     ComingBack,
 
-    /// <summary>Reconnect: at the table, and about to replace its state by the master client's.</summary>
+    /// <summary>After a reconnect: at the table again, but without the current table state yet.</summary>
     CatchingUp,
 
     Playing,

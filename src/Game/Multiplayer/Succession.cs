@@ -24,8 +24,7 @@ internal sealed class Succession
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether others play at a table that this late joiner doesn't know, and so can't lead as master client. Skips the first player in the seat list: this
-    /// may be the old master client, who isn't reported as gone yet.
+    /// Whether other players are at a table that this late joiner has not joined. Ignores the first player in the seat list, who may be the old master client.
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
@@ -69,7 +68,7 @@ internal sealed class Succession
         DescribeTable();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
-        // After the last bet, players may have seen who wins. Count all as present, so that nobody loses the pot by being disconnected.
+        // After the last bet, a disconnect must no longer cost a player the pot: count all players as present.
         if (Game.Table.IsBettingOver || (Game.Table.IsInRiverOrFaceoff && Game.Table.IsRoundOver()))
             Room.RollCall.OnSettled([.. from player in Game.Table select player.ActorId]);
         if (Game.Table.getPot().Amount > 0) Game.NextMove(isRestoringState: true);
@@ -105,7 +104,7 @@ internal sealed class Succession
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
         DescribeTable();
         Room.Stay.MoveTo(StayPhase.Playing);
-        // Note again at which move the master client changed: the hand may have gone on since the old one left.
+        // Note again at which move the master client changed: the hand may have gone on since the old master client left.
         Room.Approval.NoteSwitch();
         Room.ForgetOldMC();
         Room.RaiseEvent(EventCode.MasterClientChanged);
@@ -133,8 +132,7 @@ internal sealed class Succession
     private static void StartOver()
     {
         HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
-        // Wait only for the rest of the first master client's waiting time, within limits, as its clock may be wrong. A client that is alone waits the full
-        // time again.
+        // Continue the first master client's wait for players. If all others left before the first hand, start the full wait again.
         float? timeLeft = IsLeftAlone ? null : Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame);
         if (PlayerData.connectionData.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
         Room.Stay.MoveTo(StayPhase.Gathering);

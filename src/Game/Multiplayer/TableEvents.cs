@@ -33,7 +33,7 @@ internal sealed class TableEvents
     /// <summary>Returns whether an event is within its sender's rate limits. Without limits, one player could hold up the events of the others.</summary>
     public bool Hears(EventCall call)
     {
-        // The limits for each kind of event don't apply to requests to another master client: a reconnecting player may have to ask several.
+        // Players may repeat their requests when this client becomes the master client. So earlier requests must not use up the limit for this kind of event.
         return Take(null, MostWords) && (call.IsForOtherMC || Take(call.Code, call.Event.Most));
 
         bool Take(EventCode? code, int most) => (CollectionsMarshal.GetValueRefOrAddDefault(words, (call.senderid, code), out _) ??= new()).Take(most);
@@ -86,7 +86,7 @@ internal sealed class TableEvents
         player.SwapActionCards(cards[0], cards[1]);
     }
 
-    /// <summary>Accepts the cards chosen with a fortune teller card from the player on turn, or for a bot from the master client.</summary>
+    /// <summary>Accepts the cards that a fortune teller card reveals. The sender must be the player on turn or, in a bot's turn, the master client.</summary>
     public static void ChooseCards(int[][] cards, EventCall call)
     {
         Require(Array.TrueForAll(cards, static card => card.Length == 2));
@@ -134,7 +134,7 @@ internal sealed class TableEvents
         Require(content.Length > sizeof(int));
         var leaver = BitConverter.ToInt32(content);
         if (leaver == Room.LocalActorId) Room.OnOwnSeatGone();
-        // If the leaver has no seat any more, do nothing: the master client's table with the bot has already arrived.
+        // If the leaver has no seat any more, do nothing: a table state from the master client has already given the seat to the bot.
         else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
     }

@@ -23,7 +23,7 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // The master client follows its own bots' cards elsewhere. Here it only notes the end of a card that an old master client had started.
+            // `value` is true when a bot's card starts. The master client doesn't need this, as it notes its bots' cards in `StartWaiting`.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;

@@ -16,7 +16,7 @@ public static class ExtraCheck
 
     public static bool NumberOfCommunityCardsDestroyedIsLess(int value) => Table.NumDestroyedCards() < value;
 
-    /// <summary>Whether there is a target for a shot: a card that is not burnt among the community cards opened last.</summary>
+    /// <summary>Whether an action card can target a community card: at least one of the cards opened last must not be burnt.</summary>
     public static bool HasAvailableCardsToShot()
     {
         var board = Table.getCommunityCards();

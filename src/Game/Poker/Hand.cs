@@ -181,7 +181,7 @@ public sealed class Hand
         string Rank(int index) => Card.GetRankToString(handValue[index]);
     }
 
-    /// <summary>Whether the other hand's cards in use are this hand's cards, in the same order.</summary>
+    /// <summary>Whether the other hand has the same cards in the same order. Of community cards in the other hand, only the open ones count.</summary>
     public bool isEqual(Hand a)
     {
         if (a.CountInUse != myHand.Count) return false;

@@ -91,8 +91,8 @@ public static class HandStrength
     }
 
     /// <summary>
-    /// Stores the values of a bucket's hands in free places of <see cref="Values"/>. Returns the bucket's correction: the last bits of a hash, XOR this
-    /// number, give the hand's place.
+    /// Stores the values of a bucket's hands in free places of <see cref="Values"/>. Returns a number for the bucket: to find a hand's place, XOR this number
+    /// with the last bits of the hand's hash.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte Place(List<(uint Hash, ulong Pattern)> bucket)

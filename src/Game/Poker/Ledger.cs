@@ -17,10 +17,7 @@ internal sealed class Ledger(Table table)
     /// </summary>
     private readonly Dictionary<int, Page> pages = [];
 
-    /// <summary>
-    /// The earliest time at which other clients can have begun this hand, to tell whether it can be over for them. They may be ahead if this
-    /// client was frozen.
-    /// </summary>
+    /// <summary>The earliest time at which any client can have begun this hand. The earliest end is <see cref="ShortestHand"/> seconds later.</summary>
     private double begunAt = double.NegativeInfinity;
 
     /// <summary>Whether the master client is new, and may be at an earlier hand than this client.</summary>
@@ -85,17 +82,17 @@ internal sealed class Ledger(Table table)
 
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
-    /// <summary>Whether the player can have as few chips as in the master client's table, which is at this hand or an earlier one.</summary>
+    /// <summary>Whether a hand's bets and action cards can have left the player with as few chips as in <paramref name="then"/>.</summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
         var page = PageOf(next.HandsPlayed);
-        // After the payout, the hand costs no more chips: accept no smaller stack.
+        // After the payout, the hand costs the player nothing more. So refuse a table state with a smaller stack than on this client.
         if (page.IsPaid) return then.Stack >= Own.ChipStack && then.Bet <= page.MostBet;
         if (then.Bet is null && !CanHandBeOver) return then.Stack >= start;
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
 
-    /// <summary>Whether the player can have as few chips as in the master client's table, which is already at the next hand.</summary>
+    /// <summary>Whether known bets, action cards and the next blinds explain any loss of the player's chips in a table state from the next hand.</summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
@@ -104,9 +101,7 @@ internal sealed class Ledger(Table table)
         return new Least(chips, table.EntryFeeAt(next.BigBlind.Amount)).Allows(then);
     }
 
-    /// <summary>
-    /// Notes the player's bet. If he or she can be forced to fold, also notes the cost of a call, into which a bear trap can turn the fold.
-    /// </summary>
+    /// <summary>Notes the player's bet. If a bear trap can turn a forced fold into a call, also notes the cost of that call.</summary>
     private void NotePot()
     {
         NoteBet(Own.AmountInPot);
@@ -146,7 +141,7 @@ internal sealed class Ledger(Table table)
 
     /// <summary>The fewest chips that the player can have after the bets and action cards that this client knows of.</summary>
     /// <param name="Chips">The lowest possible sum of the player's stack and bet.</param>
-    /// <param name="Bet">The highest possible bet: it leaves the smallest stack.</param>
+    /// <param name="Bet">The highest possible bet. <paramref name="Chips"/> minus this bet is the smallest possible stack.</param>
     private readonly record struct Least(long Chips, long Bet)
     {
         public long Stack => Chips - Bet;

@@ -124,13 +124,13 @@ public sealed partial class Player
 
     /// <param name="onSuccess">Called after the move, with false if an opponent's bear trap has turned the fold into a call.</param>
     /// <param name="isFoldedByActionCard">
-    /// True if a card causes the fold, or if the player is not on turn: then the fold doesn't cancel the card in progress.
+    /// True if a card causes the fold, or if the player is not on turn. In both cases, the fold doesn't cancel the card in progress.
     /// </param>
     /// <param name="canBeTrapped">Whether an opponent's bear trap can turn the fold into a call.</param>
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false, bool canBeTrapped = true)
     {
         Log("wants to fold");
-        // The bear trap also catches a player who leaves while the fold waits for approval.
+        // Don't check `hasLeft` here: a bear trap also catches a player who leaves while the fold waits for approval.
         if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped));
         else Fold(onSuccess, isFoldedByActionCard, canBeTrapped && !hasLeft);
     }

@@ -59,7 +59,7 @@ public sealed partial class Player
         if (holeCards.CountInUse == 0) return false;
         var other = Table[cardOwnerSeatIndex];
         if (other.IsBot) return other.Mind.playersWhichBotViewedACard.Contains(localSeatIndex);
-        // Return false for other humans, as this client doesn't know which cards they have seen.
+        // If a human opponent owns the action card, return false: this client doesn't know which cards he or she has seen.
         return cardOwnerSeatIndex == 0 && (holeCards.getCard(0).IsFaceUp || holeCards[1] is { IsFaceUp: true });
     }
 }

@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
             effect.ApplyTo(card);
-            // Remove this card from the list, so that the effects of a second card of the same kind go to that one.
+            // The player may have a second card of this kind. Remove the first one from the list, so that the next search finds the second.
             cards.Remove(card);
         }
     }

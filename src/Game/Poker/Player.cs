@@ -223,7 +223,7 @@ public sealed partial class Player
         InitialStack = ChipStack;
         ClearHoleCards();
         deployedSecretCards.Clear();
-        // Undo what other cards have changed in the last hand: the cost and dice of these cards.
+        // Reset the cost and dice of this player's action cards, which other cards may have changed in the last hand.
         foreach (var card in actionCards) card.overriddenShots = card.overriddenDiceValueToActivate = -1;
         CannotUseActionCardsForBettingRound = false;
         if (IsSittingOut) IsSittingOut = false;

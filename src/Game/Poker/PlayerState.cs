@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Holdem;
 
-/// <summary>A player in the table state for other clients.</summary>
+/// <summary>The data of one player in the table state that the master client sends.</summary>
 internal sealed record PlayerState
 {
     public int ActorId { get; init; }
@@ -22,7 +22,7 @@ internal sealed record PlayerState
     public float TurnTimeLeft { get; init; }
     public bool IsInJail { get; init; }
 
-    /// <summary>In a Sit&amp;Go, the kinds of the remaining action cards, the next one first; in a cash game, of all cards in the shuffle bag.</summary>
+    /// <summary>In a Sit&amp;Go, the kinds of the remaining action cards, in order. In a cash game, the kinds of all cards in the shuffle bag.</summary>
     public required byte[] ActionCardsToCome { get; init; }
 
     /// <summary>The position in the shuffle bag of action cards; null in a Sit&amp;Go.</summary>

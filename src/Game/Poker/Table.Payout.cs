@@ -65,8 +65,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Adds missing chips to the stack that a leaver takes home. They come from the part of the bets that no opponent can match. If that is too small, the
-    /// leaver also gets back chips that action cards have taken from the stack.
+    /// Fills a leaver's stack up to the sum that he or she takes home. The missing chips come from the part of the bets that no opponent can match. If that
+    /// part is too small, the leaver also gets back chips that action cards have taken from the stack.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {

@@ -36,7 +36,7 @@ internal sealed record TableRecord
     /// <summary>The effects of action cards that still last; null at the start of a hand.</summary>
     public CardEffects? Effects { get; init; }
 
-    /// <summary>All chips in the stacks and in the pot. An empty pot was paid: the bets that are still in the data then don't count.</summary>
+    /// <summary>All chips in the stacks and in the pot. If the pot is empty, it was already paid out, so the players' old bets don't count.</summary>
     public long Chips => Players.Sum(static player => (long)player.ChipStack) +
         (AmountInPot == 0 ? 0 : Math.Max(AmountInPot, Players.Sum(static player => (long)player.AmountInPot + player.AmountStolenInPot)));
 

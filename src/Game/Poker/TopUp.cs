@@ -6,7 +6,7 @@ public sealed class TopUp(Player player)
     private int bigBlindsToCome;
 
     /// <summary>
-    /// The chips that the local player has ordered but not received, in big blinds. The master client may learn of them a hand later, but can't add more.
+    /// The chips that the local player has ordered but not received, in big blinds. A table state from the master client can't add more than these.
     /// </summary>
     private int bigBlindsOrdered;
 

@@ -18,6 +18,6 @@ public abstract class MenuLook<T> : Look<T>
         return root;
     }
 
-    /// <summary>Does nothing: the finished menu stays inactive until it is shown.</summary>
+    /// <summary>Doesn't activate the new menu, which stays inactive until it is shown.</summary>
     protected sealed override void Close(T made) { }
 }

@@ -35,7 +35,7 @@ public sealed partial class ConnectDialog : Component
 
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    /// <summary>Opens the dialog at <see cref="startAtState"/>, or at its last step while the service sets a new account's password or logs it in.</summary>
+    /// <summary>Opens the dialog at <see cref="startAtState"/>. While a new account's password or log-in is pending, the dialog keeps its step.</summary>
     public void Show()
     {
         if (!isWaiting) isRegistering = false;

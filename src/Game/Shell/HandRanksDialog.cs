@@ -39,7 +39,7 @@ public sealed class HandRanksDialog : Component
 
     private void OnClosed()
     {
-        // Ignore that the dialog is hidden once when it is created.
+        // Creating the dialog also hides it. Report only the closing of an open dialog.
         if (!isOpen) return;
         isOpen = false;
         NotificationCenter.Post(NotificationType.ClosedHandRanksDialog);

@@ -73,7 +73,7 @@ public sealed partial class MenuManager
         ShowMainMenu();
     }
 
-    /// <summary>Hides the info bar, but not again if the player changes rooms: <see cref="ReturnToMainMenu"/> only undoes one such request.</summary>
+    /// <summary>Hides the info bar, but not again if the player changes rooms: an info bar that is hidden twice must also be shown twice.</summary>
     private void OnLocalPlayerJoinedRoom(Notification note)
     {
         if (!hasJoinedRoom) NotificationCenter.Post(NotificationType.HideInfoBar);

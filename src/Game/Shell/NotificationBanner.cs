@@ -11,7 +11,7 @@ public sealed class NotificationBanner : Component
     private const float SignsReadPerSecond = 18f;
     private const float Pause = 0.4f;
 
-    // The heights of the banner: in the main menu, at a table, in a menu, in a dialog, in the collection book, and outside the screen.
+    // The banner's six vertical positions: in the main menu, at a table, in other menus, in dialogs, in the collection book, and hidden.
     private const float UnderBeam = 276f;
     private const float OnRail = -143f;
     private const float BelowTitle = 180f;
@@ -22,9 +22,7 @@ public sealed class NotificationBanner : Component
     /// <summary>How far the banner is moved to the right at a table. In the middle it would cover the local player's dealer button.</summary>
     private const float BesideButton = 48f;
 
-    /// <summary>
-    /// The smaller the table on a narrow screen, the further the banner moves right, beside the local player's cards: by this distance at most.
-    /// </summary>
+    /// <summary>On narrow screens, the banner moves right by a part of this distance, to stay beside the local player's cards.</summary>
     private const float BesideOwnHand = 220f;
 
     private readonly List<(string Text, bool IsCelebrated, Func<bool> IsOutdated)> waiting = [];
@@ -43,7 +41,7 @@ public sealed class NotificationBanner : Component
 
     private static bool IsAtTable => GameController.InstanceIfAny is { pokerTable: not null };
 
-    /// <summary>The height at which the banner covers no title and no buttons.</summary>
+    /// <summary>The vertical position at which the banner covers no title and no buttons.</summary>
     private static float Height
     {
         get
@@ -111,7 +109,7 @@ public sealed class NotificationBanner : Component
             if (message.IsCelebrated) DoConfetti();
             var (height, shown) = (Height, saidAt = World.Clock.Time);
             var timeToRead = MathF.Max(Seconds, message.Text.Length / SignsReadPerSecond);
-            // Hide the banner early when a dialog or menu opens or closes, as it could cover buttons or a title there.
+            // Hide the banner early if the next screen needs it at another height, so that it covers no title or buttons.
             yield return Wait.Until(() => World.Clock.Time - saidAt >= timeToRead || Height != height || message.IsOutdated());
             var isRead = World.Clock.Time - shown >= SecondsAtLeast;
             screen.Hide();

@@ -90,7 +90,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         stateHistory.Insert(index, new(state, null));
     }
 
-    /// <summary>Pushes a screen's state. <see cref="Release"/> can remove that of a dialog at any time.</summary>
+    /// <summary>Pushes a screen's state. Pass a dialog as <paramref name="holder"/>, so that <see cref="Release"/> finds the dialog's state.</summary>
     internal void Push(State state, Dialog? holder)
     {
         if (state == State.None)

@@ -68,7 +68,7 @@ public sealed class Throbbler : Component
         return next;
     }
 
-    /// <summary>Turns a card of the busy overlay's animation over onto the next card, like a page. Returns the next card's index.</summary>
+    /// <summary>Folds a card of the busy overlay's animation onto the next card. Returns the next card's index.</summary>
     private int Collect(int from)
     {
         var next = Next(from);

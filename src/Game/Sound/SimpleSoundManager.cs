@@ -83,7 +83,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     public void StopSound(string name, float fadeOutTime = 0, Action? onComplete = null) =>
         Stop(currentPlaying.Find(sound => sound.name == name), name, fadeOutTime, onComplete);
 
-    /// <summary>Stops a sound that was returned when it was started.</summary>
+    /// <summary>Stops a sound that <c>PlaySound</c> has returned.</summary>
     public void StopSound(SoundControl? soundControl, float fadeOutTime = 0, Action? onComplete = null) =>
         Stop(currentPlaying.Find(sound => sound == soundControl), soundControl?.name, fadeOutTime, onComplete);
 

@@ -3,8 +3,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The values that one use of a card or ability adds to its texts, such as the target's name. Once a text has shown them, the next new value replaces them
-/// all.
+/// The values that one use of a card or ability adds to its texts, such as the target's name. Once a text has shown these values, adding a new value first
+/// deletes them all.
 /// </summary>
 public sealed class ActionCardInstructionBannerHelperData
 {

@@ -188,7 +188,7 @@ public sealed partial class AlignBust
         Slide(Object.LocalPosition, standing, TimeToStandUp, () => isStandingUp = false);
     }
 
-    /// <summary>Puts the hero back into the ring at once, after disabling the bust has stopped an animation.</summary>
+    /// <summary>Puts the hero back into the ring at once. Called when the hero is disabled outside the ring or during a move.</summary>
     private void ReturnAtOnce()
     {
         if (!isInOwnRing) Object.SetLayerOfAll(Layer.Props);

@@ -12,10 +12,10 @@ public sealed partial class AlignBust : Component
     /// <summary>How many times larger heroes are in front of the table than in their ring.</summary>
     public const float scaleMultiplier = 3f;
 
-    /// <summary>Where a bust stands in the ring of its seat.</summary>
+    /// <summary>The position of a hero in the ring of his or her seat.</summary>
     public static readonly Vector3 localRingPosition = new(0f, -100f, -80f);
 
-    /// <summary>The offset from the bust's position to the middle of its ring, in world units for a ring at scale 1.</summary>
+    /// <summary>The offset from the hero's position to the middle of the ring, in world units for a ring at scale 1.</summary>
     public Vector3 offsetWorld { get; set; }
 
     /// <summary>The beginning of the names of this hero's sounds.</summary>
@@ -23,10 +23,10 @@ public sealed partial class AlignBust : Component
 
     public bool isMale { get; set; } = true;
 
-    /// <summary>How far the bust sinks when it is lowered into its ring, in the ring's units.</summary>
+    /// <summary>How far down the hero moves to disappear in the ring, in the ring's units.</summary>
     public float yLocalTranslation { get; set; } = 200f;
 
-    /// <summary>Whether the bust is in its own ring, and not in front of the table or at another seat.</summary>
+    /// <summary>Whether the hero is in his or her own ring, and not in front of the table or at another seat.</summary>
     public bool isInOwnRing { get; set; }
 
     /// <summary>Whether even the hero's hat is cut off at the ring, as the player is out of the hand.</summary>
@@ -44,7 +44,7 @@ public sealed partial class AlignBust : Component
     /// <summary>The position of the mouth, to which drinks are lifted and scarves are attached.</summary>
     public Vector3 Joint3JointWorldPosition => joint3Joint.Position;
 
-    /// <summary>The middle of the ring that hides the lower part of the bust.</summary>
+    /// <summary>The middle of the ring that hides the lower part of the hero.</summary>
     public Vector3 GetOriginPosition => Object.Position + offsetWorld * RingSize;
 
     public Vector3 GetRingWorldPosition => Object.Parent!.Position;
@@ -76,7 +76,7 @@ public sealed partial class AlignBust : Component
 
     protected override void OnDisable()
     {
-        // Disabling the bust ends an unfinished move: put the hero back into the ring at once.
+        // Disabling the hero ends an unfinished move: put the hero back into the ring at once.
         if (manualAnimationEnabled || !isInOwnRing) ReturnAtOnce();
         EndBlink();
         isPlayingAnimation = manualAnimationEnabled = false;

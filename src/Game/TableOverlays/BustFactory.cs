@@ -2,13 +2,13 @@ using Faceoff.GameCore.Scenes.Characters;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>Makes the busts of the sixteen heroes and the dealer from their templates.</summary>
+/// <summary>Makes the animated figures of the sixteen heroes and the dealer from their templates.</summary>
 public static class BustFactory
 {
     private const string PRIMARY_PATH = "Prefabs/Characters/";
     private const string Theme = "Western";
 
-    /// <summary>Creates a hero's bust under an object; the dealer's if no hero has this number.</summary>
+    /// <summary>Creates the animated figure of a hero, or of the dealer if no hero has this number.</summary>
     public static AlignBust Create(byte heroIndex, SceneObject parent) => GetPrefab(heroIndex).Clone(parent).Require<AlignBust>();
 
     public static Template GetPrefab(byte heroIndex) => World.Current.Resources.Template(PathOf(heroIndex))!;

@@ -5,16 +5,13 @@ using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>
-/// The picture of a bust. Worker threads paint its parts once for each angle of the hero; after that, the parts are only moved. Mouth, eyes, nose and brows
-/// are painted anew whenever they change.
-/// </summary>
+/// <summary>The picture of a hero's head and upper body, assembled from parts that worker threads paint.</summary>
 public sealed class BustPicture : UiWidget
 {
     /// <summary>The smallest visible move of a hero's part, such as the hat, in pixels.</summary>
     private const float Seen = 0.4f;
 
-    // A hero who moves more slowly than this, in pixels a second, looks just as smooth with fewer frames.
+    // Speeds in pixels a second. To look smooth, a hero needs only every fourth frame below `SlowSpeed`, and every second frame below `EasySpeed`.
     private const float SlowSpeed = 25f, EasySpeed = 100f;
 
     private readonly float[] ownWeights = new float[FaceRig.WeightCount];
@@ -33,7 +30,7 @@ public sealed class BustPicture : UiWidget
 
     public BustPicture() => Cut = Ring;
 
-    /// <summary>The ring that clips the bust.</summary>
+    /// <summary>The ring that clips the hero.</summary>
     public RingMaterial Ring { get; } = new() { Radius = BustFrame.RingRadius };
 
     internal HeroLook Look { get; set; } = null!;

@@ -15,7 +15,7 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
 
     public override string GetTitleKey() => "hero.abilityTitle";
 
-    /// <summary>What the ability does, what it costs, and how it is charged.</summary>
+    /// <summary>What the ability does, its cost in shots, and the number of pots to win before using it.</summary>
     public override string GetDescription() =>
         $"{GetDeed()}\n[sub]{FormatText(World.Current.Localisation.Format("ability.terms", ability.GetShots()))}[/sub]";
 

@@ -90,7 +90,7 @@ public sealed partial class HeroBustManager
         if (currentBust is not null && !MenuManager.Instance.IsBackButtonShowing()) SwitchHero(FavoriteHeroPref, withAnimation: true);
     }
 
-    /// <summary>Replaces a hero that was only free last week by the first available one, and tells the player.</summary>
+    /// <summary>Replaces a hero that the player can't use this week by the first available one, and tells the player.</summary>
     private Hero StandInFor(Hero gone)
     {
         var hero = FavoriteHeroPref = heroSelectorMenu.GetFirstAvailableHeroIndex();

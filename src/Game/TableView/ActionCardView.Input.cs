@@ -120,7 +120,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     }
 
     /// <summary>
-    /// Lowers an enlarged card when the pointer moves down, but never raises it: the game waits for moving cards, so the card has to come to rest.
+    /// Moves an enlarged card down with the pointer, but not up again. Otherwise, the player could keep the card moving, and the game waits for moving cards.
     /// </summary>
     internal void FollowPointer()
     {

@@ -156,7 +156,7 @@ public partial class ActionCardView
     /// <summary>Discards a card that failed before it took effect. Its shots are lost.</summary>
     private void Lose(ActionCard card)
     {
-        // Handcuffs have already discarded the card that they stopped.
+        // A card that handcuffs have stopped is already discarded, and has no view any more.
         if (card.view == this) card.Discard();
         NotificationCenter.Post(NotificationType.UsedActionCard, card);
         ActionCardsMenu.Finish(card);

@@ -9,7 +9,7 @@ public partial class ActionCardView : CardViewBase
 {
     private const float SlamScale = 2f;
 
-    /// <summary>How far the path of a striking card curves down, in world units, so that the enlarged card stays on the screen.</summary>
+    /// <summary>How far a card's path to its target curves down, in world units, so that the enlarged card stays on the screen.</summary>
     private const float SlamDip = 0.16f;
     private const float PunchPitchVariation = 0.1f;
     private const int AboveCards = 50;
@@ -144,7 +144,7 @@ public partial class ActionCardView : CardViewBase
         var (depth, layer) = (GetDepth(), Object.Layer);
         SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
         actionCard!.IsFaceUp = true;
-        // Bring the striking card in front of everything.
+        // Keep the card in front of everything on the way to its target.
         SetDepth(TableParts.PlayedCard);
         Object.SetLayerOfAll(Layer.UI);
         MyTween.ScaleTo(this, new(SlamScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);

@@ -84,7 +84,7 @@ public abstract partial class CardViewBase : IClickHandler
     private void TryLookAtOthersCards()
     {
         if (cardBase is not { LocalSeatIndex: > 0 and var seat } || fan is not { IsExpanded: false } || FTUEManager.IsInTutorial) return;
-        // Closing the enlarged cards would also cancel a card or ability in use, so there must be none.
+        // Don't enlarge cards while a card or ability is in use: closing the enlarged cards would cancel this use.
         if (GameController.Instance is not { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false } game) return;
         if (!fan.cards.Exists(static card => card.cardBase is { IsFaceUp: true })) return;
         game.StartRoutine(LookAtOthersCards(fan, World.Localisation.Format(ViewingOpponentKey, Markup.Escape(game.Table[seat].Name))));

@@ -191,7 +191,7 @@ public abstract partial class CardViewBase
         (lastPos, lastRotation, lastScale, idleFrames) = (pos, rotation, scale, 0);
     }
 
-    /// <summary>Whether the card has just been removed from the community cards. Its parent is then their fan's object, no longer a holder.</summary>
+    /// <summary>Whether the card is being removed from the board. The removal first makes the board itself the card's parent.</summary>
     private bool IsOnBoard => GameController.InstanceIfAny?.dealer.communityCardsGrid.Object is { } board && Object.Parent == board;
 
     private static void PlayFlyingOff(string sound) => SimpleSoundManager.Play(sound)?.SetRandomPitch(PitchVariation);

@@ -203,7 +203,7 @@ public abstract partial class CardViewBase
 
     private void ShowOtherSide()
     {
-        // Don't turn the card while the game is being closed: that updates all cards, and some may be destroyed already.
+        // Don't turn the card while the game is being closed: turning a card updates all cards, and some may be destroyed already.
         if (!IsTurning || App.isQuitting) return;
         IsTurning = false;
         // This view may still show a card that has got another view: then don't turn the card.

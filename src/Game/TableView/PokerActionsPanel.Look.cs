@@ -128,10 +128,8 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return words;
     }
 
-    /// <summary>
-    /// Creates a toggle for the next move. In the player's turn, FOLD takes the place of CHECK/FOLD, and CALL that of CALL ANY, so that a late click still has
-    /// the wanted effect.
-    /// </summary>
+    /// <summary>Creates a toggle for the next move.</summary>
+    /// <param name="column">The toggle's column. The turn's buttons appear in the same columns, so that a late click on CHECK/FOLD hits FOLD.</param>
     private static (UiSprite Button, UiSprite On, UiSprite Off) Toggle(SceneObject board, int column, string text, Action clicked)
     {
         var (button, words) = Parts.Button(board, ButtonFace.Plain, text, new(PlaceOf(column), ButtonsY), MainButton, clicked, 24f);

@@ -134,7 +134,7 @@ public sealed partial class PokerActionsPanel
 
     private void KeepLastMove(QuickActionStateEnum choice) => (lastMove, lastMoveAt) = (choice, Clock.RealTime);
 
-    /// <summary>Whether the player has just made the move of this toggle: the click was probably meant for that move, not for the next turn.</summary>
+    /// <summary>Whether a click on this toggle was probably meant for the last move, whose button was in the same place until just now.</summary>
     private bool IsMeantForLastMove(QuickActionStateEnum choice) => choice == lastMove && Clock.RealTime - lastMoveAt < TimeToNotice;
 
     /// <summary>Makes the move of the toggle that was set before the turn.</summary>

@@ -48,7 +48,7 @@ public sealed partial class PokerActionsPanel : Component
     private double paysFrom;
     private double upSince;
 
-    /// <summary>Whether the turn's buttons have just replaced the toggles. False if they return after a card's use.</summary>
+    /// <summary>Whether the turn's buttons have just replaced the toggles. False if the buttons return after the use of a card.</summary>
     private bool hasReplacedToggles;
     private bool hasMissedTurn;
     private bool isSliderFollowing;

@@ -65,7 +65,7 @@ public sealed partial class TableAvatar
         SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
         UpdateBustEveryFrame(true);
         var (depth, home, place) = (lastDepth, hero.Object.Position, new AvatarExpansionData(this));
-        // Bring the striking hero in front of everything.
+        // Keep the hero in front of everything on the way to the target.
         SetHeroDepth(TableParts.PlayedCard);
         hero.Object.SetLayerOfAll(Layer.UI);
         MyTween.ScaleTo(hero, new(SlammingScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);

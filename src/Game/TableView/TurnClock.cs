@@ -21,7 +21,7 @@ public sealed class TurnClock : Component
     /// <summary>Seconds that the clock's full ring stands for; 0 before the first turn.</summary>
     private float maxTime;
 
-    /// <summary>Extra seconds requested by the player on turn. Added once this client sees the card, ability or dice that brings them.</summary>
+    /// <summary>Extra seconds that the player has requested but not received yet. This client must first see the card, ability or dice in use.</summary>
     private int secondsAsked;
 
     /// <summary>Extra seconds for the turn's cards, abilities and dice. Added once the player asks for them.</summary>
@@ -62,7 +62,7 @@ public sealed class TurnClock : Component
 
     public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
 
-    /// <summary>Notes the player's request for a longer turn. The time is added once this client sees the card, ability or dice that brings it.</summary>
+    /// <summary>Notes the player's request for extra seconds. Adds them once this client has seen the card, ability or dice in use.</summary>
     public void Ask(int seconds)
     {
         secondsAsked += seconds;

@@ -44,7 +44,7 @@ public sealed class WinnerViewManager
             {
                 if (i == 0) shade.IsShown = true;
                 yield return Present(winners[i], i, winners.Count);
-                // After the last winner, don't wait until the hero is back: the pot can be paid meanwhile.
+                // After the last winner, hide the shade without waiting: the pot can be paid while the hero returns.
                 if (i == winners.Count - 1) shade.IsShown = false;
                 else yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
             }

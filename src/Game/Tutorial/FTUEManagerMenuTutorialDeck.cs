@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Tutorial;
 /// <summary>Shows the collection book to a player who returns from the first game, and lets the player add a missing card to the new deck.</summary>
 public sealed class FTUEManagerMenuTutorialDeck
 {
-    /// <summary>The depth of the shade: in front of the book's pages, behind the deck. A card that is dragged there stays bright.</summary>
+    /// <summary>The depth of the shade: in front of the book's pages, but behind the deck and the card that the player drags to the deck.</summary>
     private const int ShadeOverPages = MenuParts.Dialogs + 13;
 
     private Routine? tour;

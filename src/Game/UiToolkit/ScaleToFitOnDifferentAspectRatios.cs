@@ -64,7 +64,7 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         BiggerAspectRatioScaleFactor = Factor(aspect, BIGGEST_SUPPORTED_ASPECT_RATIO, BIGGEST_SUPPORTED_SCALE_FACTOR);
     }
 
-    /// <summary>Returns a scale from 1 at the design's aspect ratio to the given factor at the extreme one.</summary>
+    /// <summary>Returns the scale for an aspect ratio, between 1 (at the design's ratio) and the given factor (at the extreme ratio).</summary>
     private static float Factor(float aspect, float extreme, float factor) =>
         float.Lerp(1f, factor, Math.Clamp((aspect - DESIGN_ASPECT_RATIO) / (extreme - DESIGN_ASPECT_RATIO), 0f, 1f));
 }

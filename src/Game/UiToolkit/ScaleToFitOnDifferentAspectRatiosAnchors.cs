@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>On narrow screens, shrinks the objects with a <see cref="UiAnchor"/> below its own.</summary>
+/// <summary>On narrow screens, shrinks the objects with a <see cref="UiAnchor"/> among this object and its descendants.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
     /// <summary>Objects that keep their size on narrow screens, with all below them.</summary>

@@ -27,7 +27,7 @@ public class ScrollViewExtension : Component
     /// <summary>Whether the row or its elements are moving to their places.</summary>
     public bool movingElements => moves > 0;
 
-    /// <summary>Whether the scrolled row has not been shown yet.</summary>
+    /// <summary>Whether the scroll view has not been shown yet.</summary>
     protected bool justWokeUp { get; private set; } = true;
 
     /// <summary>The index of the element that the player looks at, which wraps around. Setting it doesn't move the row.</summary>

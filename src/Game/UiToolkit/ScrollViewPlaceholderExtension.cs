@@ -36,7 +36,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
 
     public List<SceneObject>? GetBackgroundChildList => slotBackgroundBackgroundGrid?.GetChildList();
 
-    /// <summary>Fills the list with items and empty places, and adds slots behind them. The callbacks get each object and its number, from 0.</summary>
+    /// <summary>Fills the list with items and empty places, on a background of slots. The callbacks get each object and its number, from 0.</summary>
     public void Initialise(
         int numSlotBackgrounds, Action<int, SceneObject>? onCreateSlotBackground, int numPlaceholders,
         Action<int, UIDragDropItemPlaceholder>? onCreatePlaceholder, int numDragDropItems, Action<int, UIDragDropItemPlaceholder>? onCreateDragDropItem)

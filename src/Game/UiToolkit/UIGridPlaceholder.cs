@@ -25,7 +25,9 @@ public sealed class UIGridPlaceholder : UIGridExtended
 
     public UIGridPlaceholder? replacementGrid { get; set; }
 
-    /// <summary>Whether there is space for another item. A grid that keeps a dragged item's place takes one more, as that place counts, too.</summary>
+    /// <summary>
+    /// Whether there is space for a dragged item. With <see cref="leavePlaceholderOnDrag"/>, the limit is one higher, as the item's old place counts, too.
+    /// </summary>
     public bool IsEnoughSpaceForNewChild() => maxChildren < 1 || CountWithoutRoom() < maxChildren + (leavePlaceholderOnDrag ? 1 : 0);
 
     /// <summary>Adds an item that the player has dropped, or returns it to the grid from which it came.</summary>

@@ -15,8 +15,8 @@ public static class AccountEvents
     public const string SavePlayer = "player_save";
 
     /// <summary>
-    /// In a saved profile: the names of the members that this game has changed since the last save, separated by commas (text). Only these are saved, as a game
-    /// on another machine may have changed the others.
+    /// In a saved profile: the names of the values that this game has changed since the last save, separated by commas (text). Only these values are saved, as
+    /// a game on another machine may have changed the others.
     /// </summary>
     public const string Changed = "changed";
 
@@ -38,11 +38,11 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The service chooses one of the request's
-    /// sums. If the table has gone on, this is the sum in "chipsByWords" (object) for the number of the player's messages that the room has passed on. If the
-    /// service has stopped, it is "chips" (number), or "chipsIfUnpaid" (number) if the service has counted fewer paid hands than the player's game
-    /// ("handsPaid", number). If the other players' games have counted more, the player was disconnected earlier, and gets the first sum in "chipsByWords".
-    /// The reply has the booked "delta".
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has a sum for each case.
+    /// If the others have played on, "chipsByWords" (object) counts. It has a sum for each number of the player's messages that the room may have passed on.
+    /// If the service has stopped, "chips" (number) counts.
+    /// If the service has stopped before it noted that the last pot was paid, "chipsIfUnpaid" (number) counts.
+    /// To find the case, the service needs "handsPaid" (number): how many pots were paid before the disconnect. The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 
@@ -75,16 +75,17 @@ public static class AccountEvents
     public const string StartMission = "missions_startMission";
 
     /// <summary>
-    /// Asks for all weekly leaderboards. "firstAmount" (number) is how many of the best players to list; "totalAmount" (number) also includes those around the
-    /// player's own rank. The reply has for each leaderboard, by area and table type, "description_0_0" (ranks and their rewards) and "allData_0_0". In that,
-    /// "first" lists the best players, and "data" those around the player, each with "rank", "userId", "userName", "amount" and "country" (two letters; empty
-    /// if the player's game has named none).
+    /// Asks for all weekly leaderboards. "firstAmount" (number) is how many of the best players to list. "totalAmount" (number) is how many to list in all,
+    /// with those around the player's own rank. The reply has for each leaderboard, by area and table type, "description_0_0" (ranks and their rewards) and
+    /// "allData_0_0". In "allData_0_0", "first" lists the best players, and "data" those around the player, each with "rank", "userId", "userName", "amount"
+    /// and "country" (two letters; empty if the player's game has named none).
     /// </summary>
     public const string AllLeaderboards = "leaderboards_getAll";
 
     /// <summary>
     /// Adds "amount" (number, not below 0) to the player's total on a weekly leaderboard. The leaderboard's area and table type are appended to this name:
-    /// "leaderboards_wonChips_0_0". "week" (number, optional) is the week in which the chips were won. It still counts in the first minute of the next one.
+    /// "leaderboards_wonChips_0_0". "week" (number, optional) is the week in which the chips were won. If that week ended less than a minute ago, the chips
+    /// still count for it.
     /// </summary>
     public const string WonChipsPrefix = "leaderboards_wonChips_";
 

@@ -7,7 +7,7 @@ public sealed class LeaderboardData(string shortCode, long entryCount) : Account
 
     public long EntryCount { get; } = entryCount;
 
-    /// <summary>With <see cref="AroundMe"/>, the number of top ranks before those around the player.</summary>
+    /// <summary>With <see cref="AroundMe"/>, the number of best players to list in addition to those around the player.</summary>
     public long IncludeFirst { get; set; }
 
     public bool AroundMe { get; set; }

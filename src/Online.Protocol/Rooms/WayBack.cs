@@ -26,7 +26,7 @@ internal sealed class WayBack(HttpMessageHandler handler) : IDisposable
         {
             var socket = new ClientWebSocket();
             socket.Options.CollectHttpResponseDetails = true;
-            // A ping finds a dead connection long before the system notices it. As slow connections aren't dead, it waits for five seconds without any data.
+            // The system notices a dead connection late. So ping the service after five seconds without data, and wait one second for its answer.
             (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout) = (TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(1));
             try
             {

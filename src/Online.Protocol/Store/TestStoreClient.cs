@@ -88,7 +88,7 @@ public sealed class TestStoreClient : IStore
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Keep the file, which a virus scanner may be using.
+            // If the file can't be deleted, its purchase is sent again, but the service credits it only once.
         }
     }
 

@@ -46,7 +46,7 @@ public sealed class AccountRules(
     /// <summary>Whether a password has to be checked, which takes long.</summary>
     public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: AccountEvents.ChangePassword };
 
-    /// <summary>Checks passwords before the transaction, as that takes long. Returns the rest of the work.</summary>
+    /// <summary>Checks any password before the transaction: the slow check would block other transactions. Returns the step for the transaction.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
         if (!ChecksPassword(request)) return work => Dispatch(work, request);

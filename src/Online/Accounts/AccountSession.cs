@@ -6,7 +6,7 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>Answers the account requests of one connection, for the player who has signed in on it.</summary>
-/// <param name="address">The client's IP address; empty for no limits.</param>
+/// <param name="address">The client's IP address, for which requests are limited; empty for no limit.</param>
 /// <param name="push">Sends the game a message for which it has not asked. Ends when the connection has taken the message.</param>
 internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery, FaultLog faults, string address, Func<string, Task> push)
 {

@@ -12,7 +12,7 @@ internal sealed class GuessLimit(Database database, TimeProvider clock)
     public static readonly TimeSpan Pause = TimeSpan.FromMinutes(5);
 
     /// <summary>
-    /// Returns whether another password may be tried. Counts it as wrong until <see cref="WasRight"/>, as many may be tried at the same time.
+    /// Returns whether another password may be tried. Counts each try as wrong until <see cref="WasRight"/>, so that simultaneous tries can't exceed the limit.
     /// </summary>
     public bool Allows(string accountId, string place)
     {

@@ -3,7 +3,9 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Checks passwords on its own threads, as that takes long on purpose. Addresses take turns, so that guessing doesn't hold up others.</summary>
+/// <summary>
+/// Checks passwords on its own threads, as each check is slow. Each IP address gets one check in turn, so that many guesses from one don't delay the others.
+/// </summary>
 internal sealed class PasswordQueue : IDisposable
 {
     private readonly Workers workers = new("passwords", Math.Max(1, Environment.ProcessorCount / 4));

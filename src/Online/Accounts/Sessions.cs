@@ -21,7 +21,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
             new { hash = Secret.Hash(token), accountId, device, until });
-        // End the oldest sessions beyond the limit. A session that expires after the new one was opened while the clock was ahead: it counts as the oldest.
+        // End the oldest sessions beyond the limit. Sessions that expire later than the new one count as the oldest: the clock was ahead when they began.
         transaction.Run(
             """
             UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks AND token_hash NOT IN

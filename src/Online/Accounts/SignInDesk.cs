@@ -109,8 +109,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Gives the player's current account a name and a password, so that no progress is lost. An account that already has a name is renamed if the password is
-    /// its own; otherwise, the player gets a new account.
+    /// Gives the player's current account a name and a password, so that no progress is lost. If the account already has another password, it may be somebody
+    /// else's: the player gets a new account.
     /// </summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
@@ -122,7 +122,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // Don't accept a temporary password: registering would make it permanent. The key "name " counts wrong passwords apart from those of the log-in.
+        // Don't accept a temporary password: registering would make it permanent.
+        // With the prefix "name ", wrong passwords are counted apart from those of the log-in.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
         // If the answer to a registration was lost, the game sends it again: then the name is already the player's own.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;

@@ -28,7 +28,7 @@ internal sealed class ContentFile
         }
     }
 
-    /// <summary>Throws an exception unless the condition holds. The message has the number of the file's first line with <paramref name="near"/>.</summary>
+    /// <summary>Unless the condition holds, throws an exception with the number of the first line that contains the text <paramref name="near"/>.</summary>
     public void Require(bool holds, string near, string reason)
     {
         if (!holds) throw Wrong(near, reason);

@@ -14,7 +14,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     /// <summary>Replaces the service's id in a seat's database row if the seat was lost because a machine or the network failed.</summary>
     internal const string Fallen = "";
 
-    // The status of a lost machine in the cluster's own table.
+    // The status of a lost machine in the database table cluster_machines.
     private const int Dead = 6;
 
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
@@ -39,7 +39,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        // If the disconnect isn't recorded, the service may have stopped or crashed: look up the seat in the database.
+        // If the player's message count wasn't stored at the disconnect, the service may have crashed: look up the player's seat instead.
         var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
@@ -48,7 +48,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <returns>The chips that are due for the lost seat.</returns>
-    /// <exception cref="RefusedException">No chips are due, as the table has gone on; or it isn't known yet whether it has.</exception>
+    /// <exception cref="RefusedException">The table goes on with the player's chips, or the service can't tell yet.</exception>
     private int ClaimFallenSeat(AccountWork work, OpenStake stake)
     {
         var seat = new Seat(work.AccountId, stake.Room);
@@ -69,7 +69,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         return stake.ChipsAtEnd(handsToKnow, handsPaid);
     }
 
-    /// <summary>Notes for the other machines that this one is still running, unless it is about to end.</summary>
+    /// <summary>Tells the other machines through the database that this one is still running, unless it is about to end.</summary>
     internal void SignOfLife(Transaction transaction)
     {
         IsClosing |= IsGivenUp(transaction);

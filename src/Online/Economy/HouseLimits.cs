@@ -42,7 +42,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     /// <summary>Refuses a pot that is higher than any possible one at this area's tables.</summary>
     public void CheckPot(int area, int amount) => Check(amount, MostOf(table => table.Area == area));
 
-    /// <summary>Returns the highest total progress towards a goal that an account of this age can have. One report may bring all of it.</summary>
+    /// <summary>Returns the highest total progress towards a goal that an account of this age can have.</summary>
     /// <param name="goal">The achievement or mission.</param>
     /// <param name="age">How long the player has had the account.</param>
     public int MostProgress(Goal goal, TimeSpan age)

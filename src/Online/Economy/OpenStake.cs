@@ -12,9 +12,11 @@ internal sealed class OpenStake(EventAttributes attributes)
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
     /// <summary>Returns the chips that the player gets back if the service ended during the hand or the tournament.</summary>
-    /// <param name="handsToKnow">How many paid hands all connected games knew. Players who knew fewer were disconnected before, and get no bets back.</param>
+    /// <param name="handsToKnow">
+    /// How many paid pots the player's game must have counted. If the game has counted fewer, others have won the player's bets since the disconnect.
+    /// </param>
     /// <param name="handsPaid">
-    /// How many paid hands the service has noted. If the player's game knows one more, the service ended before noting it: that hand's bets are returned.
+    /// How many paid pots the service has stored. If the player's game has counted one more, that pot is treated as unpaid, and the player gets the bet back.
     /// </param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {
@@ -23,7 +25,9 @@ internal sealed class OpenStake(EventAttributes attributes)
         return attributes.Number(handsKnown > handsPaid && attributes.Has("chipsIfUnpaid") ? "chipsIfUnpaid" : "chips", least: 0);
     }
 
-    /// <summary>Returns the chips that a player gets back who was disconnected after this many messages, if the others have played on.</summary>
+    /// <summary>
+    /// Returns the chips that a disconnected player gets back if the others play on. The player's last message that reached the room decides the sum.
+    /// </summary>
     /// <param name="words">How many of the player's messages the room passed on before the disconnect.</param>
     public int ChipsAfter(int words)
     {

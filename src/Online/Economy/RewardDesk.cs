@@ -12,8 +12,8 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
     /// <param name="rewards">The rewards as text, such as "500Chips".</param>
     /// <param name="reason">The reason for the change of chips or gold.</param>
     /// <returns>
-    /// The new balances and numbers of sacks. "grantedGoods" names the cards and heroes that the player got. "grantedGold" is the gold in place of
-    /// further ones, if the player already owns them all.
+    /// The new balances and numbers of sacks. "grantedGoods" names the new cards and heroes. "grantedGold" is the gold that replaces cards or heroes if the
+    /// player already owns all of them.
     /// </returns>
     public JsonObject Pay(AccountWork work, string rewards, string reason)
     {

@@ -12,18 +12,15 @@ internal sealed class AddressLimits(TimeProvider clock)
     /// <summary>Connections to the accounts. Each can take up 0.2 MB for an incomplete request.</summary>
     public Places AccountLines { get; } = new(400);
 
-    /// <summary>Members of rooms, also disconnected ones whose place is kept. Each can take up 4 KB, and each room 16 KB.</summary>
+    /// <summary>The limit for room members from one IP address, connected or not, as each can take up 4 KB of memory, and each room 16 KB.</summary>
     public Places Members { get; } = new(600);
 
-    /// <summary>
-    /// Requests that wait for the database, even if their client has disconnected. Each takes one place, and one more for each thousand characters, as these
-    /// can take up 0.05 MB.
-    /// </summary>
+    /// <summary>The limit for waiting requests from one IP address. Long ones count more, as each thousand characters can take up 0.05 MB of memory.</summary>
     public Places WaitingRequests { get; } = new(600);
 
     /// <summary>Limits how often players enter or open a room, as that sends messages to others and adds a database entry.</summary>
     public AskingPace Arrivals { get; } = new(clock, atOnce: 1000, TimeSpan.FromSeconds(0.2));
 
-    /// <summary>How often players can send account requests, as many of them add a permanent entry to the ledger.</summary>
+    /// <summary>The rate limit for account requests from one IP address, as a request can add a permanent entry to the ledger.</summary>
     public AskingPace Requests { get; } = new(clock, atOnce: 20_000, TimeSpan.FromSeconds(0.05));
 }

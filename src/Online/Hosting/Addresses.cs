@@ -12,7 +12,7 @@ internal static class Addresses
 {
     public static string Address(this HubCallerContext connection) => connection.GetHttpContext()?.Address() ?? "";
 
-    /// <summary>Returns the client's IP address. Uses only the request's features, as another thread may still be opening the web socket.</summary>
+    /// <summary>Returns the client's IP address from the request's features, as other properties can fail while another thread opens the web socket.</summary>
     public static string Address(this HttpContext request)
     {
         var services = request.Features.GetRequiredFeature<IServiceProvidersFeature>().RequestServices;

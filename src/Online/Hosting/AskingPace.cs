@@ -1,14 +1,14 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>A rate limit for each account or address: allows some requests or bytes at once, and from then on more at a steady pace.</summary>
-/// <param name="pace">The time for each further request or byte.</param>
+/// <param name="pace">The time after which one more request or byte is allowed.</param>
 internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
 {
     private const int FewToRemember = 10_000;
 
     private readonly long start = clock.GetTimestamp();
 
-    /// <summary>The time from which each account or address may again send the full number of requests or bytes at once.</summary>
+    /// <summary>The time at which each account or address has regained its full allowance of requests or bytes.</summary>
     private readonly Dictionary<string, TimeSpan> rested = [];
 
     private int mostRemembered = FewToRemember;

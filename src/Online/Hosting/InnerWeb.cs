@@ -3,7 +3,9 @@ using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>The web server of an <see cref="InnerService"/>. ASP.NET is loaded with this class.</summary>
+/// <summary>
+/// The web server of an <see cref="InnerService"/>. It is a class of its own, so that the game starts without loading ASP.NET, which is slow.
+/// </summary>
 internal sealed class InnerWeb : IAsyncDisposable
 {
     private readonly WebApplication web;

@@ -9,7 +9,7 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Online.Hosting;
 
-/// <summary>Builds the service as a program of its own, and its web server, which the service inside a game uses as well.</summary>
+/// <summary>Builds the service as a program of its own. A service inside a game uses only <see cref="BuildWeb"/>.</summary>
 public static class OnlineService
 {
     /// <param name="adjust">Changes logging and services after all others are added, for the program or for tests.</param>

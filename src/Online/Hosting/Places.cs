@@ -7,7 +7,7 @@ public sealed class Places(int forOne)
 
     /// <param name="who">The client's IP; empty for no limits.</param>
     /// <param name="size">How much to count towards the client's limit: more than 1 for a long request.</param>
-    /// <returns>Counts towards the client's limit until disposed of; null if that would be exceeded.</returns>
+    /// <returns>The taken places, which are given back when disposed of; null if the client's limit would be exceeded.</returns>
     public IDisposable? Take(string who, int size = 1)
     {
         lock (taken)

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Closes a game's old connection when the game reconnects. The framework would wait until a dead one ends, and then treat the new connection as lost, too.
+/// Closes a game's old connection when the game reconnects. Otherwise, the reconnect could fail, as the framework first waits until the old connection ends.
 /// </summary>
 internal sealed class ReturningLines : IMiddleware
 {

@@ -30,7 +30,7 @@ internal static class ServiceParts
         _ = parts.GetRequiredService<SharedSecrets>();
         var database = parts.GetRequiredService<Database>();
         if (settings.Database == "") return;
-        // Make sure that the test store's key exists: the next line compares it with the other machines'.
+        // Create the key that signs test purchases, if it is missing: the next line compares it with the keys of the other machines.
         _ = parts.GetRequiredService<StoreKey>();
         CommonSecrets.Compare(database, settings.DataFolder);
     }

@@ -5,8 +5,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes into the database how many hands a poker table has paid, once all its players know it. If the service ends after that, players who were disconnected
-/// before the payment don't get back bets that others have won.
+/// Writes to the database how many pots each table has paid. If the service ends, this number shows which players were disconnected before the last payment:
+/// they get no bets back, as others have won them.
 /// </summary>
 internal sealed class PaymentBook(Payments payments, House house, Database database, Clerks clerks, ILogger<PaymentBook> logger)
     : Rounds(TimeSpan.FromSeconds(0.2), logger)
@@ -18,7 +18,8 @@ internal sealed class PaymentBook(Payments payments, House house, Database datab
             await clerks.Write(() =>
             {
                 using var transaction = database.Begin("seats");
-                // Leave hands_to_know of players on another machine: if its failure disconnects them before the payment, they get their bets back.
+                // To get a bet back, a player must have heard of hands_to_know pot payments. Raise this number only for players on this machine: another
+                // machine may have failed before its players heard of this payment.
                 transaction.Run(
                     "UPDATE seats SET hands_paid = @Hands, hands_to_know = CASE house WHEN @Name THEN @Hands ELSE hands_to_know END WHERE room = @Room",
                     paid.Select(payment => new { payment.Room, payment.Hands, house.Name }));

@@ -30,7 +30,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     // or again, keeps the others from playing, and is replaced.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
-    // For this long after its opening, a room whose only player already plays isn't listed: a game first waits five seconds for others.
+    // A genuine client that is alone in a new room waits for others at least this long before it plays. If a client plays sooner, the lobby doesn't list the
+    // room yet.
     private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(4);
 
     // How long the master client of a listed room can be silent. It sends each move, and none takes longer.

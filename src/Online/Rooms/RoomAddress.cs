@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Rooms;
 
-/// <summary>The name of a room, with the version of its games: only games of one build meet.</summary>
+/// <summary>The name of a room, and the version of its players' clients: only clients of the same version can share a room.</summary>
 public readonly record struct RoomAddress(string GameVersion, string Name)
 {
     public static RoomAddress Parse(string text)

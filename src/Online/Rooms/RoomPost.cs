@@ -24,8 +24,8 @@ internal sealed class RoomPost
     }
 
     /// <summary>
-    /// If too many bytes wait for the connections of one address, closes those for which the most are waiting. The others stay open, as a whole school may
-    /// share the address. To be called every two seconds.
+    /// If too many bytes wait to be sent to one IP address, closes the connections with the most waiting bytes. The other connections stay open, as a whole
+    /// school may share the address. To be called every two seconds.
     /// </summary>
     public void GiveUpOnTheDeaf()
     {

@@ -58,7 +58,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     /// <summary>Whether the player's game runs in another process than the service.</summary>
     internal bool IsGuest { get; init; } = true;
 
-    /// <summary>The client's IP address; empty for no limits.</summary>
+    /// <summary>The client's IP address, for the limits per address on joining rooms and sending messages; empty for no such limits.</summary>
     internal string Address { get; init; } = "";
 
     internal AskingPace? Arrivals { get; init; }
@@ -134,7 +134,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
-                // Only a leaver needs more steps here: the room itself has refused any other player without a place.
+                // Go on only if the player has left the room. A client that loses its place in another way disconnects by itself.
                 if (hasPlace || message is not LeaveRoom) break;
                 (leftSeat, room) = (Seat, null);
                 await LeaveLobby();
@@ -171,7 +171,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         {
             machine = place;
             await hosts.LeaveOthers(address, visitor!);
-            // The opener of a room stays in the lobby: until the table begins, the game may move to a room that another player has opened just before.
+            // A player who has opened a room still needs the lobby's room list: if another player opened a room just before, the client may move there.
             if (request is JoinRoom) await LeaveLobby();
         }
         else

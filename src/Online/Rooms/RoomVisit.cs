@@ -15,7 +15,7 @@ internal sealed class RoomVisit
 
     /// <param name="deliver">Writes a message to the connection, and ends when the connection has taken it.</param>
     /// <param name="isGuest">Whether the player's game runs in another process than the service.</param>
-    /// <param name="address">The client's IP address; empty for no limits.</param>
+    /// <param name="address">The client's IP address, for the limits per address on joining rooms and sending messages; empty for no such limits.</param>
     public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true, string address = "")
     {
         (this.connection, post, visitors, faults) = (connection, entrance.Post, entrance.Visitors, entrance.Faults);
@@ -30,7 +30,7 @@ internal sealed class RoomVisit
         visitors.Enter(session, this.hangUp);
     }
 
-    /// <summary>Whether players from other processes have a place in the same room.</summary>
+    /// <summary>Whether the room has players whose games run in another process than the service.</summary>
     public bool HasCompany => session.Seat is { } own && visitors.Seats.Any(seat => seat.Room == own.Room);
 
     public async Task Receive(byte[] message)

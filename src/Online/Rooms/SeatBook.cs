@@ -6,8 +6,8 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>
 /// Writes into the seats table who sits in which room, so that players get their bets back if the service ends. Deletes players who leave or are disconnected,
-/// unless the cause is a lost machine or an outage (a <see cref="Silence"/>). The player in the service's own process isn't listed: closing the game must not
-/// save a bet.
+/// unless the cause is a lost machine or an outage (a <see cref="Silence"/>). Leaves out the player whose game runs the service: closing the game must not
+/// return a losing bet.
 /// </summary>
 internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
@@ -46,7 +46,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Lost seats no longer count as written, except those of returned players: writing these again would replace the rows that return their bets.
+        // Keep the seats of reconnected players in this list: writing them again would replace the database rows that return these players' bets.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();
@@ -56,8 +56,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     }
 
     /// <summary>
-    /// Writes a seat to the database, unless the row belongs to another machine that ran within the last minute. If that machine has failed, the row is needed
-    /// to pay back the player's bet. Otherwise, the machine soon deletes the row.
+    /// Writes a seat to the database, but doesn't replace the row of another machine that ran within the last minute: if that machine has just failed, the
+    /// player needs its row to get the bet back.
     /// </summary>
     /// <returns>Whether the seat was written.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)

@@ -14,12 +14,12 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     /// <summary>Wakes the <see cref="SeatBook"/> to write down a lost seat before the others win the player's bet.</summary>
     internal Bell Losses { get; } = new();
 
-    /// <summary>The seats of players from other processes, including disconnected ones.</summary>
+    /// <summary>The seats of players whose games run in another process than the service, including disconnected players whose place is kept.</summary>
     internal HashSet<Seat> Seats
     {
         get
         {
-            // Take connected and lost seats from one copy of the list: a player who is disconnected in between would seem to have returned.
+            // Copy the list before the two searches below: otherwise, a player who is disconnected between them would seem to have reconnected.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
             var expected = visits.Where(IsExpected).ToLookup(
@@ -30,7 +30,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         }
     }
 
-    /// <summary>Whether some players from other processes have stayed connected during the last outage of this machine or its network.</summary>
+    /// <summary>Whether some games in other processes than the service have stayed connected during the last outage of this machine or its network.</summary>
     public bool HaveOutlivedSilence => Here.Any(visit => visit.Key.IsGuest && silence.HasMet(visit.Value.Since));
 
     /// <summary>Whether it isn't known yet which connections the last outage has broken.</summary>
@@ -49,7 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Whether an outage has disconnected a player who had a seat until then.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // While the room keeps the player's place, this record is used only if the room is lost: set the flag in advance.
+            // If the room keeps the player's place (`timeToReturn`), the SeatBook sees this value only if the room is lost later. So set it to true now.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);
@@ -81,7 +81,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         return seats;
     }
 
-    /// <summary>Whether the connection is open, or the <see cref="SeatBook"/> has yet to fetch the seat that was lost with it.</summary>
+    /// <summary>Whether the connection is open, or the <see cref="SeatBook"/> hasn't processed its end yet.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
     /// <summary>Whether the player has this seat; false while an outage leaves that in doubt.</summary>

@@ -18,7 +18,7 @@ public sealed class Database : IDisposable
 
     private readonly DbDataSource source;
 
-    // Lets only one writer at a time use SQLite, which would make the others sleep for too long. Null for PostgreSQL.
+    // Lets one writer at a time use SQLite. SQLite's own lock would make the others wait longer than needed. Null for PostgreSQL.
     private readonly SemaphoreSlim? writing;
 
     private Database(DbDataSource source, SemaphoreSlim? writing)

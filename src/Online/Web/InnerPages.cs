@@ -4,7 +4,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Online.Web;
 
 /// <summary>
-/// Gives a game the web pages of the service in the same process. Answers frequent requests itself; the others go to the web server, which starts on demand.
+/// Gives the service's web pages to the game that runs the service in its own process. Answers frequent requests itself, and sends the others to the web
+/// server, which starts on demand.
 /// </summary>
 internal sealed class InnerPages(OnlineSettings settings) : IServicePages
 {

@@ -73,7 +73,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         LayOut();
     }
 
-    /// <summary>Enlarges the mechanical arm until it is disposed of, and parks it beyond the edge of the screen.</summary>
+    /// <summary>Scales the arm, and parks it beyond the edge of the screen. Disposing of the arm resets its scale.</summary>
     public void ScaleRigUntilReset(float scaleMultiplier)
     {
         Object.LocalScale = new(scaleMultiplier);

@@ -7,8 +7,7 @@ namespace Faceoff.GameCore.Backend;
 public static class AccountBooks
 {
     /// <summary>
-    /// Takes over the balances that come with every reply. Call this after adding the request's own change: any other difference comes from elsewhere, such as
-    /// another machine.
+    /// Takes over the balances that come with every reply. Call this after adding the request's own change, which would otherwise be added twice.
     /// </summary>
     public static void Settle(AccountReply reply)
     {

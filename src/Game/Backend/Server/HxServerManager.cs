@@ -115,7 +115,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // At a table, the account isn't needed: begin the time-out for reaching the service only in the menus.
+        // At a table, the player can play without the account service. So wait here, and start the time-out for the service only in the menus (`IsAway`).
         while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;
@@ -151,7 +151,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait for the player's answer to an open dialog. Without the service, only a retry or the way to a table ends this wait.
+        // Wait for the player's answer to a dialog. Without the service, the menus (`IsAway`) offer a retry, which starts a new time-out (`isWaiting`).
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }

@@ -13,7 +13,7 @@ public sealed class BearTrap : SecretCard
         Game.avatars[foldedPlayerIndex].ShowLastAction("fold");
         SetOff(() =>
         {
-            // An opponent who has left the table meanwhile may already have folded.
+            // If the opponent left and was folded while this card acted, don't call or fold for this seat.
             var isThere = opponent.IsInHand;
             if (isThere && !IsDenied) opponent.Call(logAction: false);
             Game.pokerActionsPanel.RefreshButtonsText();

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>If its owner loses the hand, gives back half of the chips that he or she has put into the pot.</summary>
 public sealed class CutDirt : SecretCard
 {
-    /// <summary>Whether the player owns the card and loses: gets back no more than the uncalled part of the bet.</summary>
+    /// <summary>Whether the player owns the card and loses the hand. Uncalled chips that come back aren't winnings.</summary>
     public override bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) =>
         player == Owner && Table.GetWinningsOf(player, rakeToCome: 0) <= Table.GetUncalledChips(player);
 

@@ -38,7 +38,7 @@ public sealed class GatlingGun : SecretCard
             }
             finally
             {
-                // If the hand ends during the animation, show the real stacks and pot at once.
+                // If the animation is cut short, `Dispose` shows the real stacks and pot at once.
                 foreach (var shot in shots) shot.Dispose();
             }
         }

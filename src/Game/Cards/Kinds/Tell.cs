@@ -13,7 +13,7 @@ public sealed class Tell : AbilityCard
 
     protected override Target Target => Target.Unseen;
 
-    /// <summary>The card is drawn at random, in tutorials too.</summary>
+    /// <summary>Even in tutorials, the hole card to show is drawn at random.</summary>
     private protected override bool IsScripted => false;
 
     protected override IEnumerator Play()

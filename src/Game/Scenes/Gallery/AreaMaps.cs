@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the map of the areas, which can be dragged and clicked.</summary>
+/// <summary>Developers' gallery: the map of the areas, which can be dragged and clicked.</summary>
 public sealed class AreaMaps(int area) : Exhibit
 {
     private const int Level = 8;

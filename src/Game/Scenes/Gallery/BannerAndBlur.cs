@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the notification banner over a blurred game.</summary>
+/// <summary>Developers' gallery: the notification banner over a blurred game.</summary>
 public sealed class BannerAndBlur : ShellExhibit
 {
     protected override void Show(UiRoot root)

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the collection book, with an incomplete deck and some rewards to claim.</summary>
+/// <summary>Developers' gallery: the collection book, with an incomplete deck and some rewards to claim.</summary>
 public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
 {
     private static readonly (string ShortCode, string Face, int Progress)[] Goals =

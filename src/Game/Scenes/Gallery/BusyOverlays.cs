@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the busy overlay with each of its messages.</summary>
+/// <summary>Developers' gallery: the busy overlay with each of its messages.</summary>
 public sealed class BusyOverlays(string name, Action<BlockingThrobbler> wait) : ShellExhibit
 {
     public BusyOverlays()

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: all kinds of buttons, normal, under the pointer, pressed and disabled.</summary>
+/// <summary>Developers' gallery: all kinds of buttons, normal, under the pointer, pressed and disabled.</summary>
 public sealed class Buttons : Exhibit
 {
     protected override void Build(UiRoot root)

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a pack of cards that is opened. The player already has two of its cards.</summary>
+/// <summary>Developers' gallery: a pack of cards that is opened. The player already has two of its cards.</summary>
 public sealed class CardPacks : ShellExhibit
 {
     private static readonly (string Kind, int Gold)[] Cards = [("gatlinggun", 0), ("hotel", 10), ("tell", 60), ("brawl", 0)];

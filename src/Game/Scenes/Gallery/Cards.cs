@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a playing card in all its states, and with all its animations.</summary>
+/// <summary>Developers' gallery: a playing card in all its states, and with all its animations.</summary>
 public sealed class Cards : Exhibit
 {
     private const float Pause = 3f;

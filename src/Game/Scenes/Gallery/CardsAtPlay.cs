@@ -3,7 +3,7 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Lets a player at a table of the gallery play an action card. The first possible target is chosen.</summary>
+/// <summary>Shows in the developers' gallery how an action card is played.</summary>
 public sealed class CardsAtPlay : TableShow
 {
     public CardType kind { get; set; }

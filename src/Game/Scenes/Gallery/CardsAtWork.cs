@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: what the table shows while an action card or an ability is used.</summary>
+/// <summary>Developers' gallery: what the table shows while an action card or an ability is used.</summary>
 public sealed class CardsAtWork : Exhibit
 {
     private static readonly int[] Stacks = [12450, 8200, 14900, 5300, 6050];

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: sliders and input fields.</summary>
+/// <summary>Developers' gallery: sliders and input fields.</summary>
 public sealed class Controls : Exhibit
 {
     protected override void Build(UiRoot root)

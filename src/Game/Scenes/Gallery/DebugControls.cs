@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the controls of debug pages.</summary>
+/// <summary>Developers' gallery: the controls of debug pages.</summary>
 public sealed class DebugControls : Exhibit
 {
     protected override void Build(UiRoot root)

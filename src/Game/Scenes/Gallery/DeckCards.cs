@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the icons of all action cards, as in the deck.</summary>
+/// <summary>Developers' gallery: the icons of all action cards, as in the deck.</summary>
 public sealed class DeckCards : Exhibit
 {
     private const int Columns = 9;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the developers' overlay, and debug texts over the game.</summary>
+/// <summary>Developers' gallery: the developers' overlay, and debug texts over the game.</summary>
 public sealed class DeveloperPages : ShellExhibit
 {
     protected override void Show(UiRoot root)

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Scenes.Gallery;
 /// </summary>
 public abstract class Exhibit
 {
-    /// <summary>All pages of the gallery, by name.</summary>
+    /// <summary>All pages of the developers' gallery, sorted by name.</summary>
     public static IReadOnlyList<Exhibit> All { get; } =
     [
         .. from type in typeof(Exhibit).Assembly.GetTypes()
@@ -23,7 +23,7 @@ public abstract class Exhibit
     /// <summary>The best time for the page's screenshot, in seconds.</summary>
     public virtual float BestMoment => 0.5f;
 
-    /// <summary>The pages that this class adds to the gallery.</summary>
+    /// <summary>The pages that this class adds to the developers' gallery.</summary>
     protected virtual IEnumerable<Exhibit> Pages => [this];
 
     /// <summary>Empties the world and builds this page in it.</summary>

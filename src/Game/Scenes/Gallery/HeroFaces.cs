@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: all facial animations of a hero.</summary>
+/// <summary>Developers' gallery: all facial animations of a hero.</summary>
 public sealed class HeroFaces(byte hero) : HeroExhibit
 {
     public HeroFaces()

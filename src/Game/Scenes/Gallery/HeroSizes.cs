@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: heroes as large as in the menu and at the table. The dealer looks at one of them.</summary>
+/// <summary>Developers' gallery: heroes as large as in the menu and at the table. The dealer looks at one of them.</summary>
 public sealed class HeroSizes : HeroExhibit
 {
     public override float BestMoment => 1.5f;

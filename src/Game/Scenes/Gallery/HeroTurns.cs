@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: heroes from six angles.</summary>
+/// <summary>Developers' gallery: heroes from six angles.</summary>
 public sealed class HeroTurns(int page) : HeroExhibit
 {
     private const int Rows = 3;

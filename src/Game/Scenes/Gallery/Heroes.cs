@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: all heroes and the dealer, as large as at the table.</summary>
+/// <summary>Developers' gallery: all heroes and the dealer, as large as at the table.</summary>
 public sealed class Heroes : HeroExhibit
 {
     protected override void Show(UiRoot root)

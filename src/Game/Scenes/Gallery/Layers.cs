@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: plain widgets, with depth, colour, transparency, rotation and clipping.</summary>
+/// <summary>Developers' gallery: plain widgets, with depth, colour, transparency, rotation and clipping.</summary>
 public sealed class Layers : Exhibit
 {
     protected override void Build(UiRoot root)

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the dealer's explanations in a tutorial, in each position, with the pointing hand.</summary>
+/// <summary>Developers' gallery: the dealer's explanations in a tutorial, in each position, with the pointing hand.</summary>
 public sealed class Lessons(TutorialCallOut.CallOutPosition position) : Exhibit
 {
     public Lessons()

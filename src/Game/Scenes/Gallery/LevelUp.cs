@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the dialog for new levels, with loot sacks of all kinds.</summary>
+/// <summary>Developers' gallery: the dialog for new levels, with loot sacks of all kinds.</summary>
 public sealed class LevelUp : ShellExhibit
 {
     public override float BestMoment => 1.5f;

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a scrolling list, an endless row, and two lists between which items can be dragged.</summary>
+/// <summary>Developers' gallery: a scrolling list, an endless row, and two lists between which items can be dragged.</summary>
 public sealed class Lists : Exhibit
 {
     private static readonly string[] Icons = ["icon-chips", "icon-gold", "icon-heroes", "icon-shop", "icon-log", "icon-xp", "icon-settings"];

@@ -6,7 +6,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a glow around a card, and a card that burns away.</summary>
+/// <summary>Developers' gallery: a glow around a card, and a card that burns away.</summary>
 public sealed class Materials : Exhibit
 {
     protected override void Build(UiRoot root)

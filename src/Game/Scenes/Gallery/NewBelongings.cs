@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the dialogs for new action cards and a new hero.</summary>
+/// <summary>Developers' gallery: the dialogs for new action cards and a new hero.</summary>
 public sealed class NewBelongings(bool isHero) : ShellExhibit
 {
     public NewBelongings()

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a scrolling line of text, and a field for a name of limited length.</summary>
+/// <summary>Developers' gallery: a scrolling line of text, and a field for a name of limited length.</summary>
 public sealed class News : Exhibit
 {
     private static readonly Vector2 Window = new(700f, 60f);

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a page of a book that can be turned by its corner.</summary>
+/// <summary>Developers' gallery: a page of a book that can be turned by its corner.</summary>
 public sealed class Pages : Exhibit
 {
     private static readonly Vector2 Size = new(500f, 600f);

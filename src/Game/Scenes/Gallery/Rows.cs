@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a row of cards with two ends, an endless one, and one that is dealt again and again.</summary>
+/// <summary>Developers' gallery: a row of cards with two ends, an endless one, and one that is dealt again and again.</summary>
 public sealed class Rows : Exhibit
 {
     private const float Pause = 1f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Shows in the gallery how an opponent's secret card is triggered.</summary>
+/// <summary>Shows in the developers' gallery how an opponent's secret card is triggered.</summary>
 public sealed class SecretsAtWork : TableShow
 {
     private const int Sum = 400;

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the settings, with each section opened.</summary>
+/// <summary>Developers' gallery: the settings, with each section opened.</summary>
 public sealed class Settings(string name, int drawer) : ShellExhibit
 {
     public Settings()

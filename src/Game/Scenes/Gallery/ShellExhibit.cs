@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A gallery page with a dialog or an overlay over a blurred game.</summary>
+/// <summary>A page of the developers' gallery, with a dialog or an overlay over a blurred game.</summary>
 public abstract class ShellExhibit : Exhibit
 {
     public override float BestMoment => 0.8f;

@@ -5,7 +5,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: sprites that are stretched, mirrored, partly filled, scaled, rotated and coloured.</summary>
+/// <summary>Developers' gallery: sprites that are stretched, mirrored, partly filled, scaled, rotated and coloured.</summary>
 public sealed class Sprites : Exhibit
 {
     private UiRoot root = null!;

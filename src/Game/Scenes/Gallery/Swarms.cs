@@ -5,7 +5,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: particles, such as flames, sparks, embers and smoke.</summary>
+/// <summary>Developers' gallery: particles, such as flames, sparks, embers and smoke.</summary>
 public sealed class Swarms : Exhibit
 {
     private const float Moment = 0.9f;

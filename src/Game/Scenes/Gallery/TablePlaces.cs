@@ -2,7 +2,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: everything that can appear at a table, shown at once, to see what would be covered.</summary>
+/// <summary>Developers' gallery: everything that can appear at a table, shown at once, to see what would be covered.</summary>
 internal static class TablePlaces
 {
     private const int LargestSum = 99999;

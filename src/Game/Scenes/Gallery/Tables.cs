@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a whole table in the middle of a hand, on the local player's turn.</summary>
+/// <summary>Developers' gallery: a whole table in the middle of a hand, on the local player's turn.</summary>
 public sealed class Tables(string name, int[] stacks, string board, Action<GameController> arrange, Action<GameController>? open = null) : Exhibit
 {
     private const string Row = "1,Gallery,5,CashGame,yes,20,100,0.25,Chips,,,1,0,200,,,bg_saloon_v08,SaloonArea";

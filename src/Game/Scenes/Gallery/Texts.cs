@@ -6,7 +6,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the game's typefaces, markup, effects, and texts that are too long.</summary>
+/// <summary>Developers' gallery: the game's typefaces, markup, effects, and texts that are too long.</summary>
 public sealed class Texts : Exhibit
 {
     private static readonly Color32 Cream = Color32.Parse("FFF4D8");

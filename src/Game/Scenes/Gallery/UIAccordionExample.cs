@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a list whose headers open and close the rows below them, and a row of icons in which the clicked one moves to the middle.</summary>
+/// <summary>Developers' gallery: a list whose headers open and close the rows below, and a row that moves the clicked icon to the middle.</summary>
 public sealed class UIAccordionExample : Exhibit
 {
     private const float RowHeight = 64f;

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: a list of things that a hero can say, and a list with a few slots, into which the player drags the chosen ones.</summary>
+/// <summary>Developers' gallery: a list of things that a hero can say, and a list with a few slots, into which the player drags the chosen ones.</summary>
 public sealed class UIGridPlaceholderExample(string version, int count, int[] owned, int slots, int capacity, UiArrangement arrangement, bool replaces)
     : Exhibit
 {

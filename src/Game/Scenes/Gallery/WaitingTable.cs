@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: the dialog that is shown until the master client has sent the table's state.</summary>
+/// <summary>Developers' gallery: the dialog that is shown until the master client has sent the table's state.</summary>
 public sealed class WaitingTable : ShellExhibit
 {
     public override string Name => "WaitingForTable";

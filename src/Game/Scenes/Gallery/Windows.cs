@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Gallery: panels that clip their content, and objects that stay at the sides of the screen.</summary>
+/// <summary>Developers' gallery: panels that clip their content, and objects that stay at the sides of the screen.</summary>
 public sealed class Windows : Exhibit
 {
     protected override void Build(UiRoot root)

@@ -18,7 +18,7 @@ internal sealed class HeldAces : Component
         && Menu.mainMenu.IsUp;
 
     /// <param name="stage">The parent of the main menu's hero, and of his or her aces.</param>
-    /// <param name="menu">Knows whether the hero is shown.</param>
+    /// <param name="menu">Tells whether the hero who holds the aces is shown.</param>
     /// <param name="x">The horizontal position of the hero.</param>
     public static void Build(SceneObject stage, MenuManager menu, float x)
     {

@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.Scenes.Menu;
 /// </summary>
 internal sealed class WayOut : Component
 {
-    /// <summary>The depth of the swinging doors until the player is close to them; then <see cref="DoorsClose"/>.</summary>
+    /// <summary>The depth of the swinging doors while the player is far from them. Near the doors, <see cref="DoorsClose"/> is used.</summary>
     public const int DoorsBefore = MenuParts.Room + 3;
     private const int DoorsClose = MenuParts.GameSelect + 2;
 
@@ -20,7 +20,7 @@ internal sealed class WayOut : Component
     /// <summary>Seconds for each half of the player's walk: to the swinging doors, and through them.</summary>
     private const float HalfTheWay = 0.5f;
 
-    /// <summary>The share of the player's walk in which only the swinging doors move, not yet the view.</summary>
+    /// <summary>The share of the animation in which the player stands at the saloon's bar, and only the swinging doors move.</summary>
     private const float Standing = 0.2f;
 
     /// <summary>The scale at which the menu behind the swinging doors just fills their doorway, seen from the bar.</summary>

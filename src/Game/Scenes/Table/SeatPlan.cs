@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Table;
 
 /// <summary>
-/// The positions of a seat and all that belongs to it, in interface units. Nothing may cover what players have to read: the gallery's pages "TablePlaces" show
-/// whether it does.
+/// The positions of a seat and all that belongs to it, in interface units. After a change, look at TablePlaces.cs in the developers' gallery: nothing
+/// may cover what players have to read.
 /// </summary>
 internal sealed record SeatPlan
 {
@@ -46,7 +46,7 @@ internal sealed record SeatPlan
         Hand = new(-82f, -2f),
         HandAngle = 18f,
         Pile = new(-94f, -92f),
-        // At this height, even the sum beside a high pile of chips is below the instruction banner.
+        // If the bet lay further up, the instruction banner could cover its sum.
         Bet = new(-150f, 164f),
         Button = new(137f, -3f),
         Secret = new(-212f, 174f),

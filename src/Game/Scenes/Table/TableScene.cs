@@ -252,7 +252,7 @@ public static class TableScene
     {
         var ground = TableParts.Panel(view, "Effects", TableParts.Effects).Object;
         ground.Add<ActionCardsAnimationManager>();
-        // Scale props and effects like the table.
+        // Shrink props and effects on narrow screens by the same factor as the table.
         ground.Add<ScaleToFitOnDifferentAspectRatios>();
         TableParts.Panel(ground, "Mechanical Arm", TableParts.Arm).Object.Add<MechanicalArm>();
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));

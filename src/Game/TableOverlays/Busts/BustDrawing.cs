@@ -9,7 +9,7 @@ internal readonly ref struct BustDrawing
     /// <summary>A part that bends is divided into this many squares in each direction.</summary>
     private const int Meshes = 8;
 
-    /// <summary>The largest turn of the head, in degrees, that shows the brows over the hair.</summary>
+    /// <summary>Up to this turn of the head, in degrees, the brows are drawn in front of the hair.</summary>
     private const float FacingYaw = 12f;
 
     /// <summary>A flat piece, such as an ear, isn't drawn if it looks narrower than this share of its width, as it would stick out of the head.</summary>

@@ -33,7 +33,7 @@ internal sealed class FaceClip
         float Number(string name, float otherwise) => clip.TryGetProperty(name, out var value) ? value.GetSingle() : otherwise;
     }
 
-    /// <summary>The least length of the animation in seconds.</summary>
+    /// <summary>The length of the animation in seconds, unless <see cref="BustAnimator.Play"/> asks for a longer one.</summary>
     public float Length { get; }
 
     /// <summary>Calculates the face at one moment of the animation, and returns how head and eyes move.</summary>

@@ -129,7 +129,7 @@ internal sealed partial class FacePainter
 
         private EyePlace(in EyePlace tilted) => (turn, size, middle, side, sin, cos) = (tilted.turn, tilted.size, tilted.middle, tilted.side, 0f, 1f);
 
-        /// <summary>Returns the eye's place for the iris, which isn't tilted.</summary>
+        /// <summary>Returns the eye's place without the eye's tilt, to paint the iris upright.</summary>
         public EyePlace Upright() => new(this);
 
         public Vector2 Place(Vector2 point)

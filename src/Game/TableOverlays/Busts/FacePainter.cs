@@ -86,7 +86,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
 
     private float Of(AlignBust.BlendShapes shape) => weights[(int)shape];
 
-    /// <summary>Returns how far a control moves the hero's left (1) or right (-1) eye or brow.</summary>
+    /// <summary>Returns how far a control moves an eye or brow: the hero's left one if <paramref name="side"/> is 1, the right one if it is -1.</summary>
     private float Of(FaceControl right, float side) => controls[(int)(side > 0f ? right.OfLeft() : right)];
 
     private void PaintBrow(float side)

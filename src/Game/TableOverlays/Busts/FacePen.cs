@@ -48,7 +48,7 @@ internal sealed class FacePen : IDisposable
         return End();
     }
 
-    /// <summary>Sets the pen's path to the outline of the area between two lines with the same direction.</summary>
+    /// <summary>Sets the pen's path to the outline of the area between two lines. Both lines must start on the same side.</summary>
     public FacePen Between<T>(ReadOnlySpan<Vector2> upper, ReadOnlySpan<Vector2> lower, in T placing, int halvings = 1)
         where T : struct, IPlacing
     {

@@ -88,7 +88,7 @@ internal sealed class FacePicture : IDisposable
         return (corner, new(place, place + new Vector2(ink.Width, ink.Height) / Density));
     }
 
-    /// <summary>Frees all painted faces except the shown one: a hero out of sight doesn't blink.</summary>
+    /// <summary>Frees the faces that are kept only for blinking, as a hidden hero doesn't blink.</summary>
     public void Rest()
     {
         while (faces.Count > 1) TakeOut(0).Dispose();

@@ -47,7 +47,7 @@ internal sealed class HeroArt
 
     public HeroPart[] Parts { get; }
 
-    /// <summary>The layers of the bust, the rearmost first.</summary>
+    /// <summary>The layers of the character's picture, the rearmost first.</summary>
     public Layer[] Layers { get; }
 
     /// <summary>The outline of the head. It clips eyes and mouth when the head is seen from the side.</summary>
@@ -60,7 +60,7 @@ internal sealed class HeroArt
         _ => new(0f, 0f, Flat),
     };
 
-    /// <summary>A layer of the bust: a part, or pieces of the moving face.</summary>
-    /// <param name="IsRepeated">Whether this layer draws pieces of the face again, above the hair that covers them, while the hero faces the viewer.</param>
+    /// <summary>A layer of the character's picture: a part, or pieces of the moving face.</summary>
+    /// <param name="IsRepeated">Whether this layer draws a piece of the face, such as the brows, a second time in front of the hair.</param>
     internal sealed record Layer(HeroPart? Part, List<FacePiece>? Face, bool IsRepeated);
 }

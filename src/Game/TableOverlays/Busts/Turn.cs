@@ -40,7 +40,7 @@ internal readonly struct Turn
         var edge = MathF.Abs(sin) > 1e-6f ? MathF.Atan2(across * cos, deep * MathF.Abs(sin)) : MathF.PI / 2f;
         var past = sin > 0f ? MathF.Max(0f, along - edge) : MathF.Min(0f, along + edge);
         along -= past;
-        // Bend points beyond the sides of the head or torso backwards.
+        // Move a point backwards if it lies beyond the side of the head or torso.
         var back = MathF.Cos(along + over / across);
         var side = across * MathF.Sin(along);
         var depth = deep * back * cos - side * sin;
@@ -54,9 +54,8 @@ internal readonly struct Turn
         return new(point.X * cos + point.Z * sin, point.Y * cosPitch - depth * sinPitch, depth);
     }
 
-    /// <summary>
-    /// Returns how wide a flat piece looks on the turned hero: 1 is full width, 0 or less invisible. `degrees` is where the piece faces in the front view.
-    /// </summary>
+    /// <summary>Returns how wide a flat piece looks on the turned hero: 1 is full width, 0 or less invisible.</summary>
+    /// <param name="degrees">The piece's direction before the hero turns; 0 is towards the viewer.</param>
     public float Facing(float degrees) => MathF.Cos(radians + degrees * ToRadians);
 
     /// <summary>Returns how wide the turned head's surface looks at this x of the front view: 1 is full width, 0 or less invisible.</summary>

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>The log at the side of the table: it tells what has happened in this game, the newest on top.</summary>
 public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 {
-    /// <summary>The most entries in the log: the players' rows and the lines about all players together. Older ones are removed.</summary>
+    /// <summary>The most entries that the log keeps. When the log is full, each new entry replaces the oldest one.</summary>
     public const int MAX_OBJECTS = 50;
 
     internal const string ToggledOnKey = "IsActionLogViewToggledOn";

@@ -11,7 +11,7 @@ public sealed class LogItemMoreInfo : Component
     /// <summary>How far from the middle of the log an entry is still visible.</summary>
     public float reach { get; set; }
 
-    /// <summary>The lower limit for the note that explains a log entry, from the log's middle: not over the betting buttons.</summary>
+    /// <summary>The lowest point that the note on a log entry may reach, from the log's middle. The betting buttons are below.</summary>
     public float lowestEdge { get; set; }
 
     /// <summary>The object that holds all parts of the note on a log entry.</summary>

@@ -13,7 +13,7 @@ public sealed class InstructionHand(UiSprite sprite)
 
     private readonly List<InstructionHandAction> animation = [];
 
-    /// <summary>The steps that the pointing hand has yet to play. Steps that are added meanwhile are only played when it starts again.</summary>
+    /// <summary>The steps that the pointing hand has yet to play. Steps that are added while the hand plays wait for its next start.</summary>
     private readonly Queue<InstructionHandAction> actions = [];
 
     private InstructionHandAction? currentAction;

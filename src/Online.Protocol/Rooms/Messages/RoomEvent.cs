@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>An event that one member sends to all others. The service fills in the sender's number.</summary>
 public sealed record RoomEvent(int Sender, byte Code, object? Content) : RoomMessage
 {
-    /// <summary>As the <see cref="Sender"/>, asks the service to echo the event.</summary>
+    /// <summary>The value of <see cref="Sender"/> that asks the service to echo the event.</summary>
     public const int ComesBack = -1;
 
     private protected override RoomMessageKind Is => RoomMessageKind.RoomEvent;

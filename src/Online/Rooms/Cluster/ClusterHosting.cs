@@ -21,7 +21,7 @@ internal static class ClusterHosting
             {
                 // Notice a lost machine as quickly as a lost player.
                 (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3);
-                // Read the list of machines often: it tells this machine when the others count it as lost, and it has to end.
+                // Read the list of machines often: if the others have marked this machine as lost there, it must end soon.
                 membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
             });
             silo.Services.AddOptions<SiloOptions>().Configure<House>(static (machine, house) => machine.SiloName = house.Name);

@@ -21,7 +21,10 @@ internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post, House h
 
     public Task LeaveLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Leave(post.Name(visitor).Connection);
 
-    /// <summary>Whether a machine is lost. This one counts as lost once it closes: otherwise, the last player whom it disconnects would win the pot.</summary>
+    /// <summary>
+    /// Whether a machine is lost. This machine counts as lost while it closes. Otherwise, its rooms would hear of each disconnect, and the last player there
+    /// would win the pot.
+    /// </summary>
     public bool IsLost(string machine) => post.IsLost(machine) || (house.IsClosing && machine == post.Machine);
 
     private IRoomGrain Grain(string room) => grains.GetGrain<IRoomGrain>(room);
