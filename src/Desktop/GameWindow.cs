@@ -86,7 +86,7 @@ internal sealed class GameWindow : IDisposable
         var shape = Math.Clamp((float)width / height, Narrowest, Widest);
         screen.Resize((int)MathF.Round(screen.Height * shape), screen.Height);
         var corner = Raylib.GetMonitorPosition(monitor);
-        // Don't enlarge the window without a graphics card, as a large one would be slow.
+        // Don't enlarge the window without a graphics card: drawing a large window would be slow.
         var wanted = Gl.IsSoftware ? 1f : Math.Max(ShareOfScreen * height / screen.Height, 1f);
         var scale = Math.Min(wanted, Math.Min((float)width / screen.Width, (float)(height - HeightOfFrames) / screen.Height));
         var (windowWidth, windowHeight) = ((int)(screen.Width * scale), (int)(screen.Height * scale));

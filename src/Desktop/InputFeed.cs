@@ -18,10 +18,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     /// <summary>The keys that the game knows, each with the one or two keys of the keyboard that trigger it.</summary>
     private static readonly (Key Key, KeyboardKey One, KeyboardKey Other)[] Keys = [.. AllKeys()];
 
-    /// <summary>
-    /// The factor for notches of the mouse wheel. macOS also reports swipes on the touchpad as notches, and so many that lists would move too far: a third of
-    /// each is enough there, also for a mouse wheel.
-    /// </summary>
+    /// <summary>The factor for each notch of the mouse wheel. It is lower on macOS, where a swipe on the touchpad is reported as too many notches.</summary>
     private static readonly float PartOfNotch = OperatingSystem.IsMacOS() ? 1 / 3f : 1f;
 
     private readonly List<int> fingers = [];

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Reduces the memory of native libraries, above all of the graphics driver. On most Linux systems, the C library keeps the memory that they have freed. On all
-/// other systems, the methods of this class do nothing.
+/// Gives unused memory of native libraries, above all of the graphics driver, back to the system. This is needed on most Linux systems. On all other systems,
+/// the methods of this class do nothing.
 /// </summary>
 internal static unsafe class NativeHeap
 {
@@ -12,7 +12,7 @@ internal static unsafe class NativeHeap
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
 
-    /// <summary>The least size of a large block of memory, in bytes. Usually it is a picture.</summary>
+    /// <summary>The size from which a block of memory counts as large, in bytes.</summary>
     private const int Large = 256 << 10;
 
     /// <summary>

@@ -116,7 +116,7 @@ internal sealed class Session : IDisposable
     private void Close()
     {
         Machine.Close();
-        // The game may be asking whether to quit: show the window.
+        // Instead of quitting, the game may ask the player for confirmation. Restore a minimised window, so that the player sees the question.
         if (!Machine.IsQuitRequested && GameWindow.IsMinimized) Raylib.RestoreWindow();
     }
 

@@ -34,7 +34,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The turns about the three axes, in degrees from 0 to 360, as they were set.</summary>
+    /// <summary>The object's turns about the three axes, in degrees. Values outside the range from 0 to 360 are converted to that range.</summary>
     public Vector3 LocalAngles
     {
         get => localAngles;
@@ -129,7 +129,7 @@ public sealed partial class SceneObject
     private void MarkMoved()
     {
         PoseVersion++;
-        // If this object is already marked as moved, so are all objects below it, and their places haven't been read since.
+        // If this object is already marked as moved, so are all its children: nothing is left to mark.
         if (moved) return;
         moved = true;
         foreach (var child in children) child.MarkMoved();

@@ -152,7 +152,7 @@ public sealed partial class World
 
     private void Serve(FramePhase phase)
     {
-        // One of these actions may add another one.
+        // Don't use foreach: a running service may add another service to the list.
         for (var i = 0; i < services.Count; i++)
         {
             if (services[i].Phase == phase) Guard(services[i].Run);

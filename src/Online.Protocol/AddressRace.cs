@@ -14,15 +14,15 @@ internal sealed class AddressRace(Func<string, Task<IPAddress[]>> lookUp)
     /// <summary>How long to try one address of a server before also trying the next.</summary>
     private static readonly TimeSpan HeadStart = TimeSpan.FromSeconds(0.3);
 
-    // The pause before new attempts for all addresses. Attempts that began during a network failure can take long to notice its end.
+    // The pause before all addresses are tried again. After a network failure, the old attempts may hang, so new ones start beside them.
     private static readonly TimeSpan PauseBetweenRounds = TimeSpan.FromSeconds(1);
 
     /// <summary>The addresses of each host in the name server's last answer.</summary>
     private readonly ConcurrentDictionary<string, IPAddress[]> known = new();
 
     /// <summary>
-    /// The last question to the name server about each host. No other is asked before the answer: the operating system handles one after the other, and after
-    /// an hour without a name server, hundreds would be waiting.
+    /// The last question to the name server about each host. Until the answer comes, no second question about this host is asked, as unanswered questions
+    /// would pile up.
     /// </summary>
     private readonly ConcurrentDictionary<string, Task> questions = new();
 
@@ -41,7 +41,7 @@ internal sealed class AddressRace(Func<string, Task<IPAddress[]>> lookUp)
         Task all;
         do
         {
-            // While the network changes, the name server may take seconds to answer. Until then, the addresses from its last answer are tried.
+            // Wait briefly for the name server. If it doesn't answer in time, go on with the addresses from its last answer.
             await Wait(answer, HeadStart);
             foreach (var address in known[host])
             {

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// Sends all requests to the service, also those that open web sockets. Makes every failed one throw an <see cref="HttpRequestException"/>:
-/// <see cref="HttpClient"/> alone throws a <see cref="SocketException"/> if the service closes the connection at the very moment in which it is opened.
+/// Sends all requests to the service. Turns a <see cref="SocketException"/> into an <see cref="HttpRequestException"/>, the type that callers catch when a
+/// request fails.
 /// </summary>
 internal sealed class HttpLine() : DelegatingHandler(new SocketsHttpHandler { ConnectCallback = Addresses.Connect })
 {

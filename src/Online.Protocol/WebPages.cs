@@ -21,7 +21,7 @@ public static class WebPages
     /// <summary>The page with the tuning tables, such as those with new values for cards, heroes and bots.</summary>
     public const string TuningTables = "tuning-tables";
 
-    /// <summary>What the test store sells; <see cref="StoreOrders"/> answers orders with receipts.</summary>
+    /// <summary>The page that lists what the test store sells. Orders go to <see cref="StoreOrders"/>.</summary>
     public const string StoreProducts = "store/products";
     public const string StoreOrders = "store/orders";
 

@@ -18,7 +18,7 @@ internal sealed class Leftovers
     /// <summary>The size of all textures in bytes, including those that are no longer used.</summary>
     public long Textures { get; set; }
 
-    /// <summary>Collects unused objects on another thread, if there may be many.</summary>
+    /// <summary>Starts .NET's garbage collection in the background, if there may be many unused objects.</summary>
     public void ClearAside()
     {
         if (isClearing) inUse = long.MaxValue;
@@ -26,7 +26,7 @@ internal sealed class Leftovers
         if (isClearing) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
-    /// <summary>Collects unused objects and compacts memory, if that is worth stopping the game for some hundredths of a second.</summary>
+    /// <summary>Runs .NET's garbage collection and compacts memory, if that is worth stopping the game for some hundredths of a second.</summary>
     /// <param name="isAllThere">Whether all pictures are on the graphics card. Until then, freeing their main memory isn't worth pausing the game.</param>
     public void Clear(bool isAllThere)
     {

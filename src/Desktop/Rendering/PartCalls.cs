@@ -7,7 +7,7 @@ namespace Faceoff.Desktop.Rendering;
 /// <summary>The drawing calls of one camera, with only the triangles that show in a part of the screen.</summary>
 internal sealed class PartCalls
 {
-    /// <summary>A triangle of at least this area, in pixels, is drawn separately if its texture is unscaled, which is faster.</summary>
+    /// <summary>From this area on, in pixels, a triangle with an unscaled texture is drawn without smoothing, to save time.</summary>
     private const float LargeInPixels = 2000f;
 
     /// <summary>How far a texture's pixels may be from the screen's without a visible difference, in pixels.</summary>

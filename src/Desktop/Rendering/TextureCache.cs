@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Copies the game's pictures to the graphics card, as textures. A finished picture then leaves main memory, and its texture is unloaded when the game no
-/// longer refers to the picture. Other textures are unloaded if not shown for a while.
+/// Copies the game's pictures to the graphics card, as textures. A picture that will not change any more is then removed from main memory. Unused textures are
+/// unloaded.
 /// </summary>
 internal sealed unsafe class TextureCache : IDisposable
 {

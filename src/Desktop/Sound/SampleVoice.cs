@@ -27,7 +27,7 @@ internal sealed class SampleVoice : Voice
         }
 
         if (Raylib.IsSoundPlaying(sound)) return true;
-        // A sound that became a loop while it played starts again.
+        // Raylib plays a short sound only once, so a loop has to be started again whenever it ends.
         if (Settings.Loop) Raylib.PlaySound(sound);
         return Settings.Loop;
     }

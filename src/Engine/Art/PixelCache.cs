@@ -27,7 +27,7 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>Returns the picture files whose paths begin like this.</summary>
+    /// <summary>Returns the picture files whose paths begin with the given text.</summary>
     public static string[] Find(string start)
     {
         try

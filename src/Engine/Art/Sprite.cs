@@ -46,7 +46,8 @@ public abstract class Sprite(string name)
     /// <summary>Draws the sprite in advance at this many pixels per unit, unless it was already drawn or requested at any size.</summary>
     internal virtual void DrawOnceAhead(float density) { }
 
-    /// <summary>Copies the sprite into a new picture. Drawn art gets this many pixels per unit; a picture in memory keeps its resolution.</summary>
+    /// <summary>Copies the sprite into a new picture.</summary>
+    /// <param name="density">Pixels for each interface unit. Has no effect on a sprite that was made from a picture.</param>
     public abstract Surface ToSurface(float density = 1f);
 
     /// <summary>Returns the best available picture for this many pixels per unit. It is not final while a better one is being drawn.</summary>

@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Holds the cameras and panels, and draws all that is visible in each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>The frame rate is lowered after this time without a motion that needs it. Counted in frames at the full rate.</summary>
+    /// <summary>The time after which the frame rate is lowered if no motion needs the present rate. Counted in frames at the full rate.</summary>
     private const int FramesToCalm = 4;
 
     private readonly World world;

@@ -17,7 +17,7 @@ internal struct Switches
 
     public readonly bool AnyWentDown => frameWentDown != 0;
 
-    /// <summary>Whether any key or button is held, or has changed for the next frame.</summary>
+    /// <summary>Whether any key or button is held, or was pressed or released since the current frame began.</summary>
     public readonly bool AreInUse => (held | frameHeld | wentDown | wentUp) != 0;
 
     public void Feed(int index, bool down)

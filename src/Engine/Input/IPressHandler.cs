@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Input;
 
-/// <summary>For components that react to a press on their object, and to its release, wherever that happens.</summary>
+/// <summary>For components that react when their object is pressed and when it is released. The release may happen outside the object.</summary>
 public interface IPressHandler
 {
     void OnPress(bool pressed);

@@ -32,7 +32,7 @@ public sealed class InputRouter
         world.At(FramePhase.Input, Run);
     }
 
-    /// <summary>The object under the pointer. While an object is pressed, no other counts: null if the pointer has left it or drags it.</summary>
+    /// <summary>The object under the pointer. Null during a drag, and while another object is pressed.</summary>
     public SceneObject? Hovered { get; private set; }
 
     /// <summary>The object reached with keys; null once the pointer has left it.</summary>
@@ -68,7 +68,7 @@ public sealed class InputRouter
         clicked is not null && !Pointer.IsLedByKeys && !HasMoved() && world.Clock.RealTime - pressTime < DoubleClickTime;
 
     /// <summary>Returns the topmost touchable object at this pixel of the screen.</summary>
-    /// <param name="except">An object that is left out with all below it, such as the one that is being dragged.</param>
+    /// <param name="except">An object to ignore together with its children, such as the object that is being dragged.</param>
     public SceneObject? ObjectAt(Vector2 pixel, SceneObject? except = null)
     {
         if (world.Gui.Covers(pixel)) return null;

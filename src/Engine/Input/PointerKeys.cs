@@ -156,7 +156,7 @@ internal sealed class PointerKeys
         {
             var target = collider.Object;
             if (target == start || !CanBePressed(target)) continue;
-            // Measure to an object's nearest point: a broad one may lie ahead although its middle doesn't.
+            // Measure the distance to the object's nearest point: the middle of a broad object may be much farther away.
             var gap = Gap(from, collider);
             var aside = (gap - (Vector2.Dot(gap, way) * way)).Length();
             var length = gap.Length() + (Aside * aside);
@@ -169,7 +169,7 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // Up and down keys can reach objects far to the side, but only those wholly above or below, such as a button above a broad row.
+                    // This object lies more to the side than ahead. Only a move up or down may choose it, if there is nothing better.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }

@@ -74,9 +74,7 @@ public sealed class Font
         return systemFaceOf[(character, isEmoji)] = face;
     }
 
-    /// <summary>
-    /// Returns a system typeface that has this character. For an emoji, it is an emoji typeface if possible: all parts of an emoji must come from one.
-    /// </summary>
+    /// <summary>Returns a system typeface that has this character. For an emoji, prefers an emoji typeface.</summary>
     private static SKTypeface? Match(int character, bool isEmoji) =>
         (isEmoji ? SKFontManager.Default.MatchCharacter(null, ["und-Zsye"], character) : null) ?? SKFontManager.Default.MatchCharacter(character);
 }

@@ -76,9 +76,7 @@ public sealed partial class TextBlock
         return width;
     }
 
-    /// <summary>
-    /// Returns how far from the left the caret stands before this character of a one-line text: where the previous character ends, in reading direction.
-    /// </summary>
+    /// <summary>Returns the distance from the left end of a one-line text to the caret, if the caret stands before this character.</summary>
     public float CaretBefore(int character)
     {
         Arrange();
@@ -319,8 +317,9 @@ public sealed partial class TextBlock
         for (var i = line.First; i < line.End; i++) width += glyphs[i].Advance * unit;
         var end = line.End;
         while (end > line.First && (glyphs[end - 1].IsBlank || (box.X > 0f && width + dots > box.X))) width -= glyphs[--end].Advance * unit;
-        // The ellipsis replaces the first glyph that is left out, and has the colour and reading direction of the last one that is kept.
+        // The ellipsis will replace this glyph, so first store where the glyph stands in the text.
         var cut = SourceOf(end);
+        // Give the ellipsis the colour and reading direction of the glyph before it.
         glyphs[end] = ellipsis[0] with { Letter = glyphs[Math.Max(end - 1, line.First)].Letter };
         return new(line.First, end + 1, width + dots, cut);
     }
@@ -334,8 +333,8 @@ public sealed partial class TextBlock
     }
 
     /// <summary>
-    /// Places glyphs side by side: from right to left at level 1 (Hebrew, Arabic), else from left to right. Glyphs of a higher level, such as a number in
-    /// Hebrew text, form one piece.
+    /// Places glyphs side by side. Level 1 is Hebrew or Arabic text, which runs from right to left. Level 0 (other text) and level 2 (numbers in Hebrew or
+    /// Arabic text) run from left to right.
     /// </summary>
     private void Place(Span<Glyph> row, float left, int level)
     {

@@ -3,10 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Text;
 
-/// <summary>
-/// The text of a label. After a change, it is measured and broken into lines when that is first needed. Its size is the same with and without a
-/// window.
-/// </summary>
+/// <summary>The text of a label. After a change, its lines and its size are computed only when they are needed.</summary>
 public sealed partial class TextBlock
 {
     private string text = "";

@@ -22,7 +22,7 @@ internal sealed class MaskProduct
     public void Clear() => layers.Clear();
 
     /// <param name="mask">The drawing is only visible where all masks let it through.</param>
-    /// <param name="place">Converts places in the combined mask to places in this one. Both are from 0 to 1.</param>
+    /// <param name="place">Converts positions in the combined mask to positions in the added mask. Both are from 0 to 1.</param>
     public void Add(Surface mask, in Matrix3x2 place) => layers.Add(new(mask, mask.Version, place));
 
     public void Paint()

@@ -14,7 +14,7 @@ internal sealed class Placement
     /// <param name="shape">The widget's triangles, in its own coordinates.</param>
     /// <param name="into">Receives the triangles in world coordinates.</param>
     /// <param name="toWorld">Converts the widget's coordinates to the world's.</param>
-    /// <param name="alpha">The widget's opacity, 0 to 1, times that of the panels above it.</param>
+    /// <param name="alpha">The widget's opacity multiplied by that of its panel and of all parent panels, from 0 to 1.</param>
     /// <param name="panel">The panel in which the widget lies.</param>
     /// <param name="layers">Combines several masks; the widget keeps it for the next frame. Null until it is needed.</param>
     public void Place(Geometry shape, Geometry into, in Matrix4x4 toWorld, float alpha, UiPanel panel, ref MaskLayers? layers)

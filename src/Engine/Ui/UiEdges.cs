@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Ui;
 /// </summary>
 public sealed record UiEdges
 {
-    /// <summary>The rectangle to follow; null for the nearest one above.</summary>
+    /// <summary>The rectangle to follow; null for the nearest rectangle among the object's parents.</summary>
     public UiRect? Target { get; init; }
 
     public Vector2 LowerLeft { get; init; } = Vector2.Zero;

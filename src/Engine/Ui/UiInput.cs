@@ -80,7 +80,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         Show();
     }
 
-    /// <summary>Inserts what was typed in this frame before Tab leaves the field.</summary>
+    /// <summary>Inserts the text that the player typed just before pressing Tab.</summary>
     internal void Write(string typed)
     {
         if (typed.Length == 0) return;
@@ -124,7 +124,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         if (hasChanged || at != editor.Caret || other != editor.Other) Show();
         if (hasChanged) Changed.CallAll();
 
-        // Submit the text only when Enter is released: an input method hands over the last syllable after the press.
+        // Submit the text only when Enter is released: in Korean, the last syllable may arrive after Enter was pressed.
         var keyboard = World.Machine.Keyboard;
         isSubmitting |= keyboard.WentDown(Key.Enter);
         if (!isSubmitting || keyboard.IsDown(Key.Enter)) return;

@@ -144,7 +144,7 @@ public class UiLabel : UiWidget
         set => Change(block.Repaint, value, static (block, colors) => block.Repaint = colors);
     }
 
-    /// <summary>The size of the area that the text covers. It may be larger than the rectangle.</summary>
+    /// <summary>The size of the area that the text covers. This area may be larger than the label.</summary>
     public Vector2 PrintedSize => Arranged.PrintedSize;
 
     public int LineCount => Arranged.LineCount;

@@ -5,7 +5,7 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <content>
-/// How the panel fades its widgets and cuts them off at its edges, as do the panels above it. Widgets keep their finished triangles until
+/// How the panel fades its widgets and cuts them off at its edges, as do its parent panels. Widgets keep their finished triangles until
 /// <see cref="LookVersion"/> changes.
 /// </content>
 public sealed partial class UiPanel
@@ -60,7 +60,7 @@ public sealed partial class UiPanel
 
     public override Vector2 LocalMin => clipCenter + clipOffset - Size / 2f;
 
-    /// <summary>The alpha of this panel multiplied by that of all panels above it.</summary>
+    /// <summary>The alpha of this panel multiplied by that of all parent panels.</summary>
     internal float FinalAlpha { get; private set; }
 
     /// <summary>Increases whenever the panel's widgets have to be faded or clipped again.</summary>
@@ -69,10 +69,10 @@ public sealed partial class UiPanel
     /// <summary>Widgets are only visible on the positive side of all these planes.</summary>
     internal ReadOnlySpan<Plane> Cuts => CollectionsMarshal.AsSpan(cuts);
 
-    /// <summary>The masks of this panel and of all panels above it.</summary>
+    /// <summary>The masks of this panel and of all parent panels.</summary>
     internal ReadOnlySpan<PanelMask> Masks => CollectionsMarshal.AsSpan(masks);
 
-    /// <summary>Whether a point in the world lies within the rectangles to which this panel and those above it cut their widgets.</summary>
+    /// <summary>Returns whether a point in the world lies within the clipping rectangles of this panel and its parent panels.</summary>
     public bool IsVisible(Vector3 point)
     {
         RefreshLook();

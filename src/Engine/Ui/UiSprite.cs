@@ -142,10 +142,11 @@ public class UiSprite : UiWidget
         else if (shown is not null) DrawSprite(shape, shown, look);
         if (light <= 0f) return;
 
-        // Draw the sprite once more, to add light to it. If red is cut off at its maximum, add less green, too: red with too much green is yellow.
+        // Draw the sprite once more, to add light to it. The vertices of the second drawing begin at this index.
         var drawn = shape.Vertices.Length;
         sprite.Draw(shape, LocalBox, Color32.White, look);
         var step = (byte)Math.Min(255f, light * 255f);
+        // Add less green if red reaches its maximum: a red sprite would otherwise look yellow.
         var green = Tint.R + step > byte.MaxValue ? (byte)(step * 0.65f) : step;
         foreach (ref var corner in shape.Vertices[drawn..]) corner.Tint = new(step, green, step, 0);
     }

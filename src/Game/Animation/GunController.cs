@@ -16,7 +16,7 @@ public sealed class GunController : ActionCardPropHelper
     private const float SettleTime = 0.3f;
     private const float OpenTime = 0.3f;
 
-    // How far the revolver's parts move, in degrees or in units of the drawings.
+    // The angles by which the revolver's parts turn, in degrees. Only KickBack and OpenCrane are distances.
     private const float CockedHammer = 32f;
     private const float PulledTrigger = -15f;
     private const float KickAngle = 24f;

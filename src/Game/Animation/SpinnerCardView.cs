@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>The dice roll of an action card. All clients get the same result, even if the animation is cut short on some.</summary>
 public sealed class SpinnerCardView(ActionCardView actionCardView)
 {
-    /// <summary>How fast the dice numbers run across the card, in its units per second.</summary>
+    /// <summary>The speed of the dice numbers that run across the card, in interface units per second if the card has scale 1.</summary>
     private const float Slow = 125f;
     private const float VerySlow = 62f;
     private const float Fast = 500f;
@@ -28,8 +28,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private static readonly Vector3 Place = new(0f, -7f, 0f);
 
     /// <summary>
-    /// The easings that slow down the numbers of a dice roll. Start: an easing's first speed, as a multiple of its average speed. Must be the
-    /// same on all clients.
+    /// The easings that can slow down a dice roll. Start is an easing's first speed, as a multiple of its average speed. All clients must have the same list.
     /// </summary>
     private static readonly (MyTween.Ease Ease, float Start)[] EndingAnimations =
         [(MyTween.Ease.OutQuad, 2f), (MyTween.Ease.OutCubic, 3f), (MyTween.Ease.OutQuart, 4f), (MyTween.Ease.OutSine, MathF.PI / 2f)];

@@ -22,7 +22,7 @@ public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
     /// <summary>Pays a cash table's buy-in. The player gets the stack before the service answers.</summary>
     public void BuyIn(int chips, Action<bool>? onResult = null) => TableChips.Instance.BuyIn(chips, onResult);
 
-    /// <summary>Pays for more chips at a cash table, which adds them to the stack before the service answers.</summary>
+    /// <summary>Pays for more chips at a cash table. The player gets them before the service answers.</summary>
     public void AddToStack(int chips) => TableChips.Instance.AddToStack(chips);
 
     /// <summary>Pays for more chips at a table. The table adds them to the stack only when <paramref name="onResult"/> gets true.</summary>

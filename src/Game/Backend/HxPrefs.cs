@@ -39,7 +39,7 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
         if (IsName(name)) values.Set(name, value);
     }
 
-    /// <summary>Returns the text with this name. If there is none, or a number, returns the default value.</summary>
+    /// <summary>Returns the text that is stored under this name, or the default value if there is no such text.</summary>
     public string GetString(string name, string defaultValue = "") => values.GetString(name, defaultValue);
 
     /// <summary>Returns the whole number with this name, even if it was stored as a text.</summary>
@@ -84,8 +84,8 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     }
 
     /// <summary>
-    /// Returns the <see cref="ServiceFolder"/> name of the service that was used last; null if unknown. Earlier versions stored "home" for every local
-    /// service: for a local address, this counts as unknown.
+    /// Returns the <see cref="ServiceFolder"/> name of the service that was used last; null if unknown. If the service at the given address is local, the
+    /// stored name "home" counts as unknown: earlier versions stored "home" for every local service.
     /// </summary>
     public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && !(address.IsLoopback && former == "home") ? former : null;
 

@@ -18,9 +18,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         file.Save();
     }
 
-    /// <summary>
-    /// Sends the sum of all stored changes of the balance, unless an earlier sum is still waiting for its answer. A repeated sum never includes newer changes.
-    /// </summary>
+    /// <summary>Sends the stored balance changes to the service as one sum. Until the service has answered, newer changes wait.</summary>
     public void Push()
     {
         if (Kept.Deltas.Count == 0 || OnlineServices.Instance.Accounts.IsPending(Kept.Id)) return;
@@ -45,7 +43,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
     {
         public List<int> Deltas { get; set; } = [];
 
-        /// <summary>How many of the oldest balance changes have been sent; 0 if no answer is pending.</summary>
+        /// <summary>How many balance changes were sent and still wait for the service's answer.</summary>
         public int Sent { get; set; }
 
         public Guid Id { get; set; }

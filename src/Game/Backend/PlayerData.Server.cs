@@ -28,7 +28,7 @@ public static partial class PlayerData
         // The next save reports all values that differ from `told`. So `told` must hold the account's values, even if this machine has newer ones.
         told["seenCards"] = seenCards;
         told["lastDay"] = playerData.GetInt("lastDay");
-        // Remove the values that the account never stored, so that the next save reports them as changed.
+        // `told` must hold only what the account has stored. Remove all other values from `told`, so that the next save reports them.
         foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
         Profile.Instance.Told = new(told);
     }

@@ -1,9 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// The local player's profile. It belongs to the account: loading the account replaces the profile, and a save sends the changes since then. Before the account
-/// is loaded, the numbers are those that this machine has stored.
-/// </summary>
+/// <summary>The local player's profile, which the account stores. Until the account is loaded, numbers such as XP come from this machine.</summary>
 public static partial class PlayerData
 {
     internal const string LastNameKey = "LastNameUsed";

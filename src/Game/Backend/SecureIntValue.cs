@@ -16,7 +16,7 @@ public sealed class SecureIntValue
         if (!HxPrefs.Instance.HasKey(name)) Value = defaultValue;
     }
 
-    /// <summary>The number; 0, not the default, when it has been deleted or cannot be read. Each change saves the file.</summary>
+    /// <summary>The stored number; 0 if it was deleted or can't be read. Each change is saved at once.</summary>
     public int Value
     {
         get

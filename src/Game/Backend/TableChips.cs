@@ -133,9 +133,7 @@ internal sealed class TableChips : HxInstance<TableChips>
 
     private static string Said(string key, int chips) => World.Current.Localisation.Format(key, chips.InMoney());
 
-    /// <summary>
-    /// Turns the stack and all unanswered rebuys into one transfer to the balance. Its id was fixed at the buy-in (<see cref="Contents.StackId"/>).
-    /// </summary>
+    /// <summary>Turns the stack and all unanswered rebuys into one transfer to the balance.</summary>
     private void SetAside()
     {
         isSeated = false;
@@ -224,7 +222,7 @@ internal sealed class TableChips : HxInstance<TableChips>
 
         public OpenStake? Stake { get; set; }
 
-        /// <summary>The chips on the stack that the service has refused to take from the balance.</summary>
+        /// <summary>The chips that the player got at the table without paying, because the service has refused the payment.</summary>
         public int Unpaid { get; set; }
 
         /// <summary>The id of the account that owns the stack.</summary>

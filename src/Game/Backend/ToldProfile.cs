@@ -4,8 +4,7 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The profile as the account has stored it, as far as this game knows. A save lists only the values that have changed since then, as another machine may have
-/// changed the others.
+/// The player's profile as the account has stored it, as far as this game knows. A save compares the current profile with this one to find the changed values.
 /// </summary>
 /// <param name="members">The account's values by name; empty for a new player.</param>
 internal sealed class ToldProfile(JsonObject members)

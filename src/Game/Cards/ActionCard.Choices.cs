@@ -20,7 +20,7 @@ public abstract partial class ActionCard
     /// <summary>Whether the card waits for its owner's choice.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>Whether a card waits for another client's random draw. Queued events are then still processed.</summary>
+    /// <summary>Whether a card waits for another client's random draw, which arrives as an event. So events must be processed during this wait.</summary>
     internal static bool IsAnyAwaitingWord => AtWork.Exists(static card => card.IsAwaitingWord);
 
     /// <summary>Whether the card waits for a random draw by another client, and not for a player's choice.</summary>
@@ -105,10 +105,7 @@ public abstract partial class ActionCard
         return $"{CommandCode.ChooseHoleCard}-{owner.ActorId}-{Table.GetHoleCardIndexFromPlayer(owner, (Card)view.cardBase)}";
     }
 
-    /// <summary>
-    /// Has the player on turn choose something for a card or an ability: offers the choice to the local player, or lets a bot of this client choose after a
-    /// while. The choice of any other player comes from another client.
-    /// </summary>
+    /// <summary>Lets the player on turn make a choice. If the player belongs to another client, does nothing: that client sends the choice.</summary>
     internal static IEnumerator HaveChosen(bool isBotsHere, Action offer, Action letBotChoose, float thinkingTime = BotThinkingTime)
     {
         if (IsLocalPlayerPlaying)

@@ -51,7 +51,7 @@ public abstract partial class ActionCard
         if (view is not null) Refund();
         Release();
         isAvailable = true;
-        // Without a view, a played card belongs to a table that has been replaced: it can't return to its owner.
+        // A played card without a view was removed from the table, so it can't return to its owner's hand.
         if (view is null && !isBeingUsedForHeroAbility) return;
         WriteStop();
         if (view is not ActionCardView cardView) return;

@@ -17,7 +17,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the card does the work of a hero's ability, and is in nobody's hand.</summary>
     public bool isBeingUsedForHeroAbility;
 
-    /// <summary>Whether the card was cancelled. Further requests are ignored.</summary>
+    /// <summary>Whether the use of the card was cancelled.</summary>
     public bool isBeingCancelled;
 
     /// <summary>The player the card was aimed at.</summary>
@@ -165,7 +165,7 @@ public abstract partial class ActionCard : CardBase
         Table.Ledger.NoteCard(this);
     }
 
-    /// <summary>Gives the owner more time for the turn, for using the card or rolling its dice.</summary>
+    /// <summary>Extends the owner's turn, because using the card or rolling its dice takes time.</summary>
     public void EarnTime()
     {
         secondsEarned += GameConstants.DEFAULT_EXTRA_TIME;

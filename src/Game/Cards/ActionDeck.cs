@@ -67,7 +67,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         return card;
     }
 
-    /// <summary>Replaces the pile by the cards of a tutorial script, in the order of dealing, and many copies of the last one.</summary>
+    /// <summary>Replaces the pile by the cards of a tutorial script. Adds many copies of the last card, so that the pile doesn't run out.</summary>
     public void Override(string[] cardNames)
     {
         if (cardNames is not [{ Length: > 0 }, ..]) return;

@@ -7,7 +7,7 @@ public sealed class HeroAbilityData
     public Hero type;
     public byte shots;
 
-    /// <summary>Whether the ability changes hole or community cards. It can't be used while playing cards are frozen.</summary>
+    /// <summary>Whether the ability changes hole or community cards. Such an ability can't be used while these cards are frozen.</summary>
     public bool modifiesHoldemCards;
 
     /// <summary>Pots to win before the ability can be used again.</summary>

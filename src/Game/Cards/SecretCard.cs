@@ -55,7 +55,7 @@ public abstract partial class SecretCard : ActionCard
         LineUp();
     }
 
-    /// <summary>Whether the card can affect this player: if unprotected, and if nobody else has triggered it.</summary>
+    /// <summary>Whether the card can affect this player. It can't if the player is protected, or if somebody else has triggered the card.</summary>
     internal bool Catches(Player player) => !IsDenied && player.GetADeployedCardDenier() is null && (!isConsumed || opponent == player);
 
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
@@ -190,7 +190,7 @@ public abstract partial class SecretCard : ActionCard
 
     private void OnBettingRoundOver(Notification note)
     {
-        // Only act during a hand: the notification also comes before the first round and after a cancelled hand.
+        // Act only during a hand: `BettingRoundOver` is also sent before the first betting round and after a cancelled hand.
         if (Game.IsHandUnderWay && CanStillAct) Game.StartRoutine(TakeTurnWhenRoundIsOver());
     }
 

@@ -49,8 +49,7 @@ public sealed class AchievementAndMissionServerPusher
     }
 
     /// <summary>
-    /// Puts the waiting progress into a bundle. At the game's start, new progress must not join the old: if the server has already counted the old, it ignores
-    /// the whole bundle.
+    /// Puts the waiting progress into a bundle for the server. The server counts each bundle only once, so later progress goes into a new bundle.
     /// </summary>
     internal void BundleUp()
     {

@@ -82,7 +82,7 @@ public class AchievementData
             if (isPaid)
             {
                 isClaimed = true;
-                // If the account was reloaded meanwhile, the goal has a new object: mark that, too.
+                // If the account was reloaded during the request, this goal has a new object. Mark the new object as claimed, too.
                 AchievementsAndMissionsManager.Instance.Find(shortCode)?.isClaimed = true;
                 HxDebug.LogSF("Success claiming achievement {0}", shortCode);
                 NotificationCenter.Post(NotificationType.RefreshUnseenCards);

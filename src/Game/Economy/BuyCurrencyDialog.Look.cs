@@ -33,7 +33,7 @@ internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, stri
     {
         Parts.Sprite(pack, "panel-paper", default, Bill);
         var info = Parts.Title(pack, "", new(0f, 76f), new(220f, 32f), 24f);
-        // The pile stands right above the amount, whatever its size.
+        // The bottom of the pile has a fixed place: a larger pile grows upwards, and never covers the amount.
         var chips = Parts.Sprite(pack, pile, new(0f, -10f), depth: 1);
         (chips.Pivot, chips.Object.LocalScale) = (AnchorSide.Bottom, new(heap));
         Parts.Sprite(pack, icon, new(-66f, -27f), new(36f), 2);

@@ -37,7 +37,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     /// <param name="heroIndex">The hero's number in <see cref="Hero"/>.</param>
     /// <param name="onSuccess">Called with the purchase; null if the server refuses.</param>
-    /// <param name="onNotEnoughGold">Called instead when the player can't pay.</param>
+    /// <param name="onNotEnoughGold">Called instead of <paramref name="onSuccess"/> if the player can't pay.</param>
     public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onSuccess, Action onNotEnoughGold)
     {
         if (!CanPayHero(heroIndex)) onNotEnoughGold();
@@ -55,7 +55,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     /// <param name="index">The number of the speech bubble.</param>
     /// <param name="goldPrice">The price that the player has been shown.</param>
     /// <param name="onResult">Called with the purchase; null if the server refuses.</param>
-    /// <param name="onNotEnoughGold">Called instead when the player can't pay.</param>
+    /// <param name="onNotEnoughGold">Called instead of <paramref name="onResult"/> if the player can't pay.</param>
     public void BuySpeechBubble(int index, int goldPrice, Action<HxServerVirtualGoodsData?> onResult, Action? onNotEnoughGold)
     {
         if (ConfirmedGold < goldPrice) onNotEnoughGold?.Invoke();
@@ -117,7 +117,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
         Instance.orders.RemoveWhere(order => order.Good.Equals(good));
     }
 
-    /// <summary>Called when an account has loaded or failed to. Hides the busy overlay of the previous player's purchase.</summary>
+    /// <summary>Hides the busy overlay of a purchase if another player has logged in since the purchase began.</summary>
     internal static void OnAccountAnswered()
     {
         if (Instance.orders.Any(static order => order.Player != PlayerData.UserID)) MenuManager.throbbler.HidePurchase();

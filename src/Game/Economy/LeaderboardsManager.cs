@@ -33,7 +33,7 @@ public sealed class LeaderboardsManager : HxInstance<LeaderboardsManager>
 
     private static void OnPlayerWon(Notification note)
     {
-        // Winnings in a tutorial don't count.
+        // Ignore winnings in tournaments and in tutorials (local tables).
         if (MenuManager.InstanceIfAny?.currentTableData is not { type: TableType.CashGame, isLocalTable: false } table) return;
         var collected = (Player.CollectedFromPotInfo)note.data!;
         var index = collected.players.FindIndex(static player => player is { localSeatIndex: 0, IsBot: false });

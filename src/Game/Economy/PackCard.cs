@@ -9,7 +9,7 @@ public sealed record PackCard(CardType Kind, int Gold)
 {
     private bool isTaken;
 
-    /// <summary>Shows the card in the collection, or the gold in the player's balance. Later calls do nothing.</summary>
+    /// <summary>Shows a new card in the collection. For a card that the player already had, shows the gold that replaces it. Later calls do nothing.</summary>
     /// <param name="from">Where the gold flies from, in world coordinates.</param>
     public void Take(Vector3? from = null)
     {

@@ -152,7 +152,7 @@ public abstract class Purchaser : IStoreListener, IDisposable
         return -1;
     }
 
-    /// <summary>Ends a refused purchase. If the service couldn't check the receipt, the purchase stays pending and is delivered again.</summary>
+    /// <summary>Ends a refused purchase. If the service couldn't check the receipt, the store later passes the purchase to the game again.</summary>
     private void PurchaseFailedProcessingAndLogs(StorePurchase purchase, HxServerIAPCurrencyPurchaseData iapData)
     {
         if (iapData.ErrorIndex < 0)

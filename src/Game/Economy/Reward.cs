@@ -14,7 +14,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
         rewardType == RewardType.Card && rewardRarity < RarityType.Max && PlayerData.unlockCardsManager.ContainsAll(rewardRarity);
 
     /// <summary>Reads a list such as "2Sack-Rare_500Chips".</summary>
-    /// <exception cref="FormatException">Something in it is no reward.</exception>
+    /// <exception cref="FormatException">A part of the string is not a valid reward.</exception>
     public static Reward[] ParseMultiple(string rewardString) => [.. rewardString.Split('_').Select(Parse)];
 
     /// <summary>The reward's text in the player's language.</summary>

@@ -5,7 +5,7 @@ public sealed class SackProbabilityData(HxServerData sack) : SackDataBase(sack)
 {
     public ParcelProbabilityData[] ParcelsData { get; } = [.. Parcels(sack).Select(static parcel => new ParcelProbabilityData(parcel))];
 
-    /// <summary>How many items every sack of this kind holds.</summary>
+    /// <summary>The number of items that are guaranteed in the sack.</summary>
     public int ForSureAmount => ParcelsData.Count(static parcel => parcel.IsForSure);
 
     /// <summary>The number of items that the sack may or may not hold.</summary>

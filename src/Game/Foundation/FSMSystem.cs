@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>A state machine, for example for joining a room. Its owner reports each transition. Wrong use is logged as an error.</summary>
+/// <summary>A state machine, for example for joining a room. Its state changes when <see cref="PerformTransition"/> is called.</summary>
 /// <typeparam name="T1">The enumeration of the transitions; its value 0 means none.</typeparam>
 /// <typeparam name="T2">The enumeration of the states; its value 0 means none.</typeparam>
 public sealed class FSMSystem<T1, T2>

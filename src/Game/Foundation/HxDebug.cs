@@ -39,7 +39,7 @@ public static class HxDebug
     public static bool ComandLineArgsContains(string[] args, string value) =>
         Array.Exists(args, arg => arg.StartsWith(value, StringComparison.Ordinal));
 
-    /// <summary>Returns the value of the first argument of the form "key:value", up to the next colon; empty if there is none.</summary>
+    /// <summary>Returns the value from the first argument of the form "key:value"; empty if no such argument exists. Values can't contain colons.</summary>
     public static string ProcessComandLineArg(string[] args, string key)
     {
         if (args.Length == 0)

@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>
-/// Runs a tween from its start to its end value, and repeats it with a <see cref="MyTween.Loop"/>. Completes one step later, so that the last value is shown
-/// for a frame.
-/// </summary>
+/// <summary>Animates a value from start to end, once or in a loop. The last value is shown for a frame before the completion callback is called.</summary>
 internal abstract class MovingTween(TweenPace pace) : Tween
 {
     private readonly float time = pace.Time;
@@ -17,7 +14,7 @@ internal abstract class MovingTween(TweenPace pace) : Tween
 
     protected MyTween.Ease Ease => pace.Ease;
 
-    /// <summary>Whether the completion callback also comes if the tween is stopped after it has reached its end value.</summary>
+    /// <summary>Whether a tween that is stopped just after it has reached its last value still calls its completion callback.</summary>
     protected virtual bool CompletesOnceThere => false;
 
     public override IEnumerator Run()

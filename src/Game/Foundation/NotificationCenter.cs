@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The game's message bus. A post calls all listeners to its <see cref="NotificationType"/>, in the order of registration, before it returns. A component
-/// listens with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/>, and stops by itself. A routine puts <c>using</c> before
-/// <see cref="Hear(NotificationType,OnNotificationDelegate)"/>, to stop at the end of the block. All other listeners stay until they are removed.
+/// The game's message bus. A post calls all listeners to its <see cref="NotificationType"/>, in the order of registration, before it returns. A listener
+/// added with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/> is removed when its component is disabled or destroyed. All other
+/// listeners stay until they are removed.
 /// </summary>
 public static class NotificationCenter
 {

@@ -84,7 +84,7 @@ public enum NotificationType
     OpenCardPack = 75,
     MatchStart = 76,
     RefreshUnseenCards = 77,
-    SpinnedNumber = 78, // data: int[], the bonus (set by a listener), the seat index
+    SpinnedNumber = 78, // data: int[], the dice bonus (a listener sets it for the sender to read), the seat index
     ReplaySelectedActionCard = 79, // data: int[], the owner's actor id, the card's index, the move number
     SwitchHero = 80, // data: byte, the hero
     BuyHero = 81,

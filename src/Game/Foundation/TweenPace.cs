@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>All settings of a tween except what it changes, such as its duration, its easing, and the callback at its end.</summary>
+/// <summary>The settings of a tween, such as its duration and its easing, but not the animated value.</summary>
 internal readonly record struct TweenPace(
     float Time,
     float Delay,

@@ -93,7 +93,7 @@ internal sealed class BustedPlayers(Table table)
         Game.cashGameBustedBuyInDialog.Offer();
     }
 
-    /// <summary>Tells the local player his or her own place in a dialog, and an opponent's in a banner.</summary>
+    /// <summary>Shows a player's final place in the tournament: the local player's in a dialog, an opponent's in a banner.</summary>
     private static void TellPlace(Player player, (int Place, int Sharers) place)
     {
         if (player.localSeatIndex == 0)

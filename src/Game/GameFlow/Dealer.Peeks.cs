@@ -47,7 +47,7 @@ public sealed partial class Dealer
 
         void CountOpened()
         {
-            // If the action card was cancelled while the cards turned over, they can't be chosen any more.
+            // If the grid is no longer expanded, the action card was cancelled: the player can't choose a community card any more.
             if (--hidden > 0 || !communityCardsGrid.IsExpanded) return;
             communityCardsGrid.SetCardsClickable(canEdit, start, end);
             if (canEdit) ViewBoardButtonManager.Instance.Show();

@@ -207,7 +207,7 @@ public sealed partial class GameController
                     continue;
                 }
 
-                // No message for a player who is out of a tournament: he or she is still dealt cards, but sees none of them.
+                // Don't tell a busted player that the hand has no room for an action card: busted players don't see their action cards.
                 if (player.isBusted) continue;
                 var name = texts.Get(card.InstructionBannerHelper.GetTitleKey());
                 NotificationBanner.Say(texts.Format("actionCard.noRoom", name, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND));

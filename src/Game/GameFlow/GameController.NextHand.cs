@@ -81,10 +81,10 @@ public sealed partial class GameController
     {
         if (LocalPlayer.HoldsChips) yield break;
         var isTold = false;
-        // Don't wait for a winner who is still reconnecting: without a next hand, he or she can't return to the table.
+        // Wait until the winner leaves. Ignore a winner who is still reconnecting: the reconnect needs a next hand, and the tournament is over.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // A local player without a prize may not know who has won the tournament: show the winner's name.
+            // Show the winner's name once the player has closed the dialog with the final place. If a bot has won, don't wait for that.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

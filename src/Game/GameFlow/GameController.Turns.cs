@@ -142,7 +142,7 @@ public sealed partial class GameController
     {
         Takings.SayLastWord();
         while (Takings.IsUnheard || Room.HasQuestion) yield return null;
-        // A card may have added time meanwhile.
+        // Check the clock again: a card may have added time during the wait above.
         if (avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFold(localSeatIndex);
     }
 
@@ -180,7 +180,7 @@ public sealed partial class GameController
         HandleBotsOnMcChangeByMC();
         var clock = CurrentPlayerAvatar.turnClock;
         if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
-        // The clock ran on without a master client. If the time is up, add some time: the player's move may still be on its way.
+        // If the time is nearly over, give the player a few more seconds: his or her move may still be on its way to this client.
         else if (clock.TimeShortOf(0f) is > 0f and var missing) clock.AddExtraTime(missing);
     }
 

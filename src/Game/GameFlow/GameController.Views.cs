@@ -12,7 +12,7 @@ public sealed partial class GameController
 
     private Routine? _hideBannerCoroutine;
 
-    /// <summary>Whether the round's banner shows a text, or waits until the instruction banner is gone.</summary>
+    /// <summary>Whether the round's banner is on the screen or about to appear.</summary>
     private bool IsBannerInUse => _hideBannerCoroutine is { IsRunning: true };
 
     /// <summary>The text of the banner across the table.</summary>
@@ -73,7 +73,7 @@ public sealed partial class GameController
 
     public void ShowButtonsToLocalPlayer()
     {
-        // After a betting round, an action card may ask the local player to choose something. Don't show the betting buttons during this choice.
+        // `isWaitingForTurn` is false if the local player only has to choose something for an action card: don't show the betting buttons then.
         if (!IsHandUnderWay || !IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
         if (CancelNextShowButtons)
         {

@@ -79,9 +79,11 @@ internal sealed class Payout(Table table)
         return WinningsOf(table[0], table.ToDictionary(static player => player, table.GetUncalledChips));
     }
 
-    /// <summary>Returns the chips that a player will get out of the pot, after the rake and the secret cards.</summary>
+    /// <summary>Returns the chips that a player will get from the pot, after the rake and the changes that secret cards make to the payout.</summary>
     /// <param name="player">The player.</param>
-    /// <param name="returned">The uncalled chips that each seat has yet to get back; null for none. The method adds to them what secret cards return.</param>
+    /// <param name="returned">
+    /// The uncalled chips that each player gets back; null for none. The method adds the chips that secret cards give back to this dictionary.
+    /// </param>
     public int WinningsOf(Player player, Dictionary<Player, int>? returned = null)
     {
         returned ??= [];

@@ -36,10 +36,7 @@ internal sealed class Takings(Table table, Payout payout)
 
     private Player Own => table[0];
 
-    /// <summary>
-    /// The takings during a hand: the stack without the ante, blind and bet that the seat has yet to pay, plus the chips in the pot that no opponent can win.
-    /// If all opponents have folded, <see cref="Payout.ShareToCome"/> counts the pot instead.
-    /// </summary>
+    /// <summary>The takings during a hand: the stack, minus the chips still owed to the pot, plus the chips in the pot that no opponent can win.</summary>
     private Chips AmidHand
     {
         get
@@ -101,9 +98,9 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Change `ifServiceEnds` only after the service has echoed all messages of this client, or passed on the master client's list of possible winners.
+        // Update `ifServiceEnds` only when the room surely has all bets of this client: after their echo, or after the master client's roll call.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // A service that runs inside this game receives every message. So the game needn't wait for an echo before it changes `ifServiceEnds`.
+        // A service that runs inside this game gets every message at once: no echo is needed.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;

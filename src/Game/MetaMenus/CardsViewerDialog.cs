@@ -220,7 +220,7 @@ public sealed class CardsViewerDialog : Dialog
         PlayerData.MarkAsChanged();
         if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
         {
-            // If another card of the deck has no slot yet, give it the removed card's.
+            // Show the deck without the removed card.
             deckViewer.RestoreDeck(selectedCardsDeck);
         }
         else

@@ -10,7 +10,7 @@ public sealed class DeckViewerActionCardIcon : UIListElementBase
     private static readonly Color32 Tan = Color32.Parse("CFA791");
     private static readonly Color32 Gold = Color32.Parse("FFE5A0");
 
-    /// <summary>The panel that clips the picture in a card's icon. It lies just below the icon's own panel.</summary>
+    /// <summary>The panel that clips the picture in a card's icon.</summary>
     public UiPanel pictureWindow { get; set; } = null!;
 
     public ActionCard actionCard { get; private set; } = null!;

@@ -34,7 +34,7 @@ public sealed class HeroSelectorInfoDialog
         catchphrase.Text = ability?.GetCatchphrase() ?? "";
         description.Text = ability?.GetDescription() ?? "";
         selectAndBuyButton.UpdateText(hero);
-        // A player who has no hero yet has to choose one first.
+        // The player must choose a hero before choosing speech bubbles.
         speechBubbleMenuButton.IsActive = HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
         var button = selectAndBuyButton.label.Object.Parent!;
         button.LocalPosition = button.LocalPosition with { X = speechBubbleMenuButton.IsActive ? -Aside : 0f };

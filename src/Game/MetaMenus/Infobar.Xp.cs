@@ -60,7 +60,7 @@ public sealed partial class Infobar
         var gain = gains.Peek();
         if (!Object.IsActiveInHierarchy)
         {
-            // The info bar is hidden: count the XP without showing a bubble.
+            // Animate the progress even if the info bar is hidden: only the end of this animation can raise the player's level.
             AnimateXpProgress(gain);
             return;
         }

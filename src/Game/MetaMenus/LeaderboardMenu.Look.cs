@@ -25,7 +25,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
     private void FillBoard(LeaderboardMenu menu, SceneObject ground, float width)
     {
         var scale = MathF.Min(1f, (width - DealersRoom) / Board.X);
-        // On wide screens the leaderboard has the same x position as the panels of other menus.
+        // The largest x position at which the leaderboard still fits on the screen.
         var atEdge = width / 2f - 18f - Board.X / 2f * scale;
         var board = Parts.At(ground, "Board", new(MathF.Min(atEdge, new MenuLayout(ground.World.Machine.Screen.Aspect).PlayX), -42f));
         board.LocalScale = new(scale, scale, 1f);

@@ -11,9 +11,7 @@ public sealed class MissionsCardsViewerPage : ContainedCardsViewerPage<MissionCa
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>
-    /// Sorts the missions: first the current one, then those begun, then those at unlocked tables, the highest first, and last those at locked tables.
-    /// </summary>
+    /// <summary>Sorts the missions: first the current one, then those begun, then those at unlocked tables, and last those at locked tables.</summary>
     protected override int Urgency(AchievementData goal)
     {
         if (goal == Missions.Chosen) return int.MaxValue;

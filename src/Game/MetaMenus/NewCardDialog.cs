@@ -15,7 +15,7 @@ public sealed class NewCardDialog : Component
     private const float TimeToLook = 0.7f;
     private const float TimeBetweenFlips = 0.1f;
 
-    /// <summary>Of the cards that were turned over together, those that the player already had.</summary>
+    /// <summary>The cards that the player already had, for the text that sums them up.</summary>
     private readonly List<PackCard> known = [];
 
     private bool isDone;
@@ -94,7 +94,7 @@ public sealed class NewCardDialog : Component
             yield break;
         }
 
-        // Sum up the cards already owned in one text, but describe an enlarged card alone.
+        // Collect the cards for the text that sums them up. An enlarged card gets a text of its own.
         if (!card.isScaled) known.Add(card.drawn);
         categoryLabel.Text = card.isScaled || known.Count == 1
             ? texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold)

@@ -185,7 +185,7 @@ public sealed class PageTurning : Component
             return;
         }
 
-        // Turn the clipping panels: x runs along the paper's fold, y towards the corner's original position.
+        // The fold lies halfway between the original and the current position of the paper's corner.
         var middle = (InitCorner + corner) / 2f;
         var towardsCorner = Vector2.Normalize(way);
         folded?.Invoke(Math.Min(1f, way.Length() / (2f * pageBoundSize.X)));
@@ -218,7 +218,7 @@ public sealed class PageTurning : Component
     /// <summary>One side of a folded sheet of paper, or its shadow: a picture that ends at the fold.</summary>
     /// <param name="mask">Clips the picture at the fold.</param>
     /// <param name="picture">The picture of the paper's front, back or shadow.</param>
-    /// <param name="shift">How far the picture is shifted from the sheet of paper. Only the picture of the sheet's shadow is shifted.</param>
+    /// <param name="shift">The picture's offset from the sheet of paper. Zero, except for the shadow.</param>
     public sealed class Leaf(UiPanel mask, SceneObject picture, Vector2 shift = default)
     {
         public SceneObject Picture => picture;

@@ -17,7 +17,7 @@ public abstract class WatchAdPanel : Component
 
     public abstract void OnWatchAdButtonMsg();
 
-    /// <param name="isBroke">Whether the player couldn't pay for any seat. Such an advert doesn't count towards the limit of one an hour.</param>
+    /// <param name="isBroke">Whether the player couldn't pay for any seat. If so, the advert just watched doesn't count towards the hourly limit.</param>
     protected static void Pay(bool isBroke) => PlayerData.currency.chips?.TryModifyVisualAndServer(Reward, static isPaid =>
     {
         AdManager.InstanceIfAny?.OnPaid(isPaid);

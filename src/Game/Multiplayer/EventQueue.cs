@@ -110,7 +110,7 @@ internal sealed class EventQueue
     {
         if (IsWaitingForOthers)
         {
-            // If the next hand's start is queued, the others have finished this hand: skip to the next one, which begins with a complete table.
+            // If the queue holds the start of the next hand, the others have finished this hand: skip the rest of this hand.
             if (Holds(static call => call.Event.Moment == When.NextHand)) SkipToNextHand();
             else if (CountOf(static call => call.isFromMC) > MostEventsBehindAMove && !Room.IsSucceeding) Room.Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
         }

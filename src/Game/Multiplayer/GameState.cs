@@ -64,13 +64,13 @@ public sealed class GameState
 
     public void ForceGameStateDialog(EnumSubElement reason)
     {
-        // Drop the tables that have already arrived: they may be older than the desync.
+        // Drop the queued table states of the master client: they may be older than the desync.
         tableStates.Clear();
         waitingForGameStateDialog?.Show();
         SetWaiting(reason, isForced: true);
     }
 
-    /// <summary>Ends the wait for a table: it has arrived, and all later events refer to it.</summary>
+    /// <summary>Notes that the awaited table state of the master client has arrived.</summary>
     public void StateHasCome() => IsForced = IsWaitingForGameState = false;
 
     public void DoneWaiting()
@@ -85,7 +85,7 @@ public sealed class GameState
         HxDebug.LogSF("State Check ID: {0}", ID);
     }
 
-    /// <summary>Forgets all tables and table checks of the last room.</summary>
+    /// <summary>Forgets the table states of the last room, and how many of them were compared.</summary>
     public void Reset()
     {
         ID = 0;
@@ -101,7 +101,7 @@ public sealed class GameState
 
     /// <summary>Sends the master client's table to the others, with a new seed for the random draws of the next move.</summary>
     /// <param name="isForcedRestore">Whether the other clients replace their table state by the sent one without comparing the two.</param>
-    /// <param name="currentPlayerActorId">The actor id of the only receiver, who has reconnected during his or her turn; -1 if the table is for all.</param>
+    /// <param name="currentPlayerActorId">The actor id of the reconnected player for whom the table state is meant; -1 for all players.</param>
     public void SendGameStateCheck(bool isForcedRestore, int currentPlayerActorId)
     {
         var isForAll = currentPlayerActorId == -1;
@@ -146,8 +146,8 @@ public sealed class GameState
     }
 
     /// <summary>
-    /// Sends the master client's table, and waits until all its messages are echoed. Otherwise the player at the master client could see what a move leads to,
-    /// and cut the connection before the others hear of that move.
+    /// Sends the table state, and waits until the service has echoed all messages of this client. Otherwise, the local player could see the result of a move,
+    /// and undo the move by cutting the connection.
     /// </summary>
     private IEnumerator TellTable()
     {

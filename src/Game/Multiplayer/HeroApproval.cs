@@ -51,7 +51,7 @@ internal static class HeroApproval
         }
         else if (Room.isGameStarted)
         {
-            // Wait to send the table while cards are being dealt or an action card acts.
+            // Send the table state only after the deal, and not while an action card acts.
             game.WaitAtTable(() => !game.Table.IsBeforeFirstDecision && !GameController.IsCardOrAbilityActing, () => SendTableForTurn(actorId));
         }
     }

@@ -24,7 +24,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
         }
     }
 
-    /// <summary>The place in a tournament that the preferences store, even if it is too late to reconnect.</summary>
+    /// <summary>The player's stored place at a tournament's table, even if it is too late to reconnect.</summary>
     public static KeptPlace? Last =>
         HxPrefs.Instance.GetString(Key).Split('|', 3) is [var table, var time, var room] && int.TryParse(table, GameCulture.Numbers, out var number) &&
         DateTime.TryParseExact(time, "O", GameCulture.Numbers, DateTimeStyles.RoundtripKind, out var until)
@@ -33,7 +33,7 @@ internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
 
     public TableData Table => TableData.GetTable(TableNumber);
 
-    /// <summary>The preference that stores the place in a tournament; each service has its own.</summary>
+    /// <summary>The name of the preference that stores the place at a tournament's table. Each service has its own preference.</summary>
     private static string Key =>
         OnlineServices.Instance.Folder is var folder && folder == World.Current.Machine.DataFolder ? "KeptPlace" : "KeptPlace@" + Path.GetFileName(folder);
 

@@ -23,7 +23,7 @@ internal sealed class LastWords
     public void Assume(int hand, Player player) => words.TryAdd(player.ActorId, new(hand, player.ChipStack));
 
     /// <summary>Returns and removes a leaver's last announcement of the chips to take home.</summary>
-    /// <returns>The chips to take home; null for a player who never had any at the table.</returns>
+    /// <returns>The record of the chips that the leaver takes home; null if there is no record.</returns>
     public Word? Take(int actorId) => words.Remove(actorId, out var word) ? word : null;
 
     /// <param name="Hand">The number of the last hand that the player is known to have begun.</param>

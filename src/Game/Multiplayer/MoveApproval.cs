@@ -17,7 +17,7 @@ internal sealed class MoveApproval
     /// <summary>The last poker move that each opponent has sent for approval, by actor id.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
-    /// <summary>All moves and choices of the local player in this hand, even undone ones: the master client may still approve them.</summary>
+    /// <summary>All moves and choices of the local player in this hand, including moves taken back: the master client may still approve these.</summary>
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
@@ -37,8 +37,8 @@ internal sealed class MoveApproval
     public bool IsWaiting => actionsWaitingForApproval.Count > 0;
 
     /// <summary>
-    /// What the local player's last move costs, as long as these chips are still in the stack. A player who leaves now loses them, as the master client may
-    /// still approve the move. 0 once the turn is over.
+    /// The chips that the local player's last move has yet to take from the stack. They already count as spent, as the master client may approve this move
+    /// even after the player has left.
     /// </summary>
     public int ChipsToCome => Game.LocalPlayer is not { isWaitingForTurn: true } player ? 0
         : Math.Max(player.CostOfSnappedTrap, ownMove is { } move && move.Move == Game.Table.moveCount ? player.CostOf(move) : 0);
@@ -59,8 +59,7 @@ internal sealed class MoveApproval
         if (player.localSeatIndex == 0)
         {
             Game.Table.Ledger.NoteOwnMove(action);
-            // If the player makes the same choice twice in a turn, change the text of the second one. Otherwise, a new master client would take it for a
-            // repeated request, and ignore it.
+            // Change the text of a command that equals an earlier command: a new master client ignores the second of two equal commands.
             while (!wishes.Add(action) && !action.IsPokerAction) action = action.Rewritten;
         }
 
@@ -131,9 +130,7 @@ internal sealed class MoveApproval
         if (action.IsPokerAction) questions[actorId] = action;
     }
 
-    /// <summary>
-    /// Approves or refuses a leaver's last move, if no master client has done so yet. A bet must reach the pot, as the leaver takes home only the other chips.
-    /// </summary>
+    /// <summary>Approves or refuses the last move that a leaver has sent, if no master client has answered it yet.</summary>
     /// <returns>Whether the leaver's last move was still unanswered.</returns>
     public bool AnswerLeaver(Player leaver)
     {
@@ -153,7 +150,7 @@ internal sealed class MoveApproval
         var message = new PlayerActionMessage(senderid, action);
         // Ignore a choice for a card that the old master client never approved: the player's game sends card and choice again.
         if (HasJustSwitchedMC && action.IsForCardAtWork && !GameController.IsCardOrAbilityInProgress) yield break;
-        // Answer a request only once: it may have come to the old master client and to the new one.
+        // After a change of the master client, players send their waiting moves again: answer each move only once.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();
         if (IsTimely(action, senderid) && Game.CurrentPlayer!.Offer.Includes(action))

@@ -131,7 +131,7 @@ public sealed partial class MultiplayerManager
         // Stop routines that may be about to open the table.
         StopRoutines();
         eventQueue.Clear();
-        // If the player stops a reconnect to a tournament, keep the place and only disconnect, so that he or she may try again.
+        // If the player cancels a reconnect, only disconnect (`dropsOut`): a tournament then keeps the player's place.
         var dropsOut = Stay.Phase == StayPhase.ComingBack;
         if (dropsOut) KeepPlace();
         else KeptPlace.GiveUp(Stay.Room);
@@ -281,7 +281,7 @@ public sealed partial class MultiplayerManager
     {
         LogFeedback($"[FF0000]Disconnected. Forced By Player: {Stay.Phase is StayPhase.Leaving or StayPhase.Away}");
         HxDebug.LogSF("Disconnected: {0}", Stay.Phase);
-        // If the player was leaving, the service can't confirm that any more: clean up now.
+        // Without a connection, the service can't confirm that the player has left: clean up at once.
         if (Stay.Phase == StayPhase.Leaving) OnLeftRoom();
         else if (Stay.Phase != StayPhase.Away) OnLineLost();
     }

@@ -21,7 +21,7 @@ public sealed partial class MultiplayerManager
         var state = GameController.Instance.Table.SerializeForNetwork();
         KeepTable(state);
         Declare(EventCode.StartMatch, state);
-        // Reset these only after Declare, which still needs those of the last hand to work out what the local player takes home.
+        // Replace the last hand's objects only now: Declare still used them to work out the local player's chips.
         (Approval, RollCall) = (new(), new(HandsPaid));
     }
 
@@ -39,7 +39,7 @@ public sealed partial class MultiplayerManager
     public void OnStartMatch(byte[]? pokerTableState, int seed, int handsPaid)
     {
         HxDebug.Log("Received EventCode.StartMatch");
-        // Cancel action cards in use before the new hand begins: their Stop command belongs to the old hand.
+        // Cancel the last hand's action cards, as some may still wait for a player's choice.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
         (Approval, RollCall) = (new(), new(handsPaid));
@@ -78,7 +78,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        // Leave a new table that doesn't begin with its first hand: in a tournament, its blinds would be too high.
+        // After the players have gathered, the first hand begins: a table state that counts earlier hands can't be true.
         if (Stay.Phase == StayPhase.Gathering && Table.HandsBefore(pokerTableState) > 0)
         {
             HxDebug.LogWarning("The master client's first hand can't be hand " + Table.HandsBefore(pokerTableState));

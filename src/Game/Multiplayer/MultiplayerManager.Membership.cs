@@ -58,7 +58,7 @@ public sealed partial class MultiplayerManager
         waitingRoom.OnWordOfMC();
         succession.CallOff();
         if (newMasterClient == Client!.LocalPlayer) succession.Begin();
-        // Ask again for a seat, or for the table after a reconnect: the old master client may have left without an answer.
+        // The player's data are the request to join the table. Send them again, as the old master client may not have answered.
         else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState != TableState.WaitingForPlayersToConnect) HeroApproval.SendCustomPlayerData();
     }
 

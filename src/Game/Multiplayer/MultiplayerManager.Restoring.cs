@@ -41,7 +41,7 @@ public sealed partial class MultiplayerManager
     public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed, int handsPaid, int draws = 0)
     {
         OnStartMatch(null, seed, handsPaid);
-        // Ignore the table if the master client has not approved the player yet: it sends the table again before the next move.
+        // If the player's hero isn't approved yet, OnStartMatch has not started the game: wait for the next table state.
         if (!isGameStarted) return;
         RestoreGameStateFromMasterClient(tableState, seed, draws);
     }
@@ -74,10 +74,10 @@ public sealed partial class MultiplayerManager
             QuickJoinerGameStateCheckSync(state, seed, call.handsPaid, draws);
     }
 
-    /// <summary>Waits for the master client's next table, which replaces this client's.</summary>
+    /// <summary>Begins to wait for the master client's next table state, which will replace this client's.</summary>
     internal void Resynchronise(EnumSubElement reason)
     {
-        // If the new table has already arrived, keep the queued events, as they refer to it.
+        // If a restoration is under way, the new table state has already arrived. Keep the queued events, which belong to that state.
         if (restoration.IsUnderWay) return;
         gameStateManager.ForceGameStateDialog(reason);
         eventQueue.Clear();

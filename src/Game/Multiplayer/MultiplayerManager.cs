@@ -9,10 +9,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
-    /// <summary>
-    /// Seconds to wait for a silent member. After that time the service has noticed each broken connection. So if a member is still silent, his or her game
-    /// hangs, and the others go on without it.
-    /// </summary>
+    /// <summary>Seconds to wait for a silent member: a little longer than the service needs to notice a broken connection.</summary>
     internal static readonly float PatienceWithTheSilent = (float)RoomHubNames.LongestSilence.TotalSeconds + 3f;
 
     private const double TimeToNotePlace = 5;
@@ -85,7 +82,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Say(eventCode, data);
     }
 
-    /// <summary>Sends an event that the service echoes and counts. After a disconnect, the count shows which announcements of chips have arrived.</summary>
+    /// <summary>Sends an event to all other members, and has the service echo it. The echo shows that the event has arrived.</summary>
     internal void Say(EventCode eventCode, object? data) => RaiseEvent(eventCode, data, comesBack: true);
 
     private void RaiseEvent(EventCode eventCode, object? data, bool comesBack)

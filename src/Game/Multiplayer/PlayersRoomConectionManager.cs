@@ -83,10 +83,9 @@ public sealed class PlayersRoomConectionManager
 
     public void OnWaitedForLastPlayerToGetHeroApproved()
     {
-        // Ignore the event if the local player isn't approved yet, or already has a table. It can come twice: if two players are approved at the same moment,
-        // both send it.
+        // Two players may both report that all heroes are approved. After the first report, this client no longer waits for heroes: ignore the second.
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero || Room.isGameStarted) return;
-        // As master client, ignore the event while players still lack a hero: it may have been meant for an earlier master client.
+        // A new master client approves all heroes again. Until that is done, ignore reports that were for the old master client.
         if (Room.IsMasterClient && !HaveAllHeroes) return;
         if (Room.IsMasterClient)
         {
@@ -129,7 +128,7 @@ public sealed class PlayersRoomConectionManager
 
     public void IncrementPlayersReadyToStart()
     {
-        // Ignore the event if this client hasn't set up a game yet: it was meant for an earlier master client.
+        // Players report that they are ready after the master client has set up the game. Ignore earlier reports: they were for another master client.
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();

@@ -28,7 +28,7 @@ internal sealed class RollCall(int paidBefore = 0)
     /// <summary>The number of hands whose pot is paid at this table, as far as this client knows.</summary>
     public int HandsPaid => paidBefore + (IsSettled ? 1 : 0);
 
-    /// <summary>The player who gets the pot if all who had not folded have left: of those still at the table, the one who had the last turn.</summary>
+    /// <summary>The player who gets the pot if nobody is left in the hand. This is the folded player at the table who had the last turn.</summary>
     public Player Heir => Game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })
         .MinBy(player => Array.IndexOf(present ?? [], player.ActorId) is >= 0 and var place ? place : int.MaxValue)!;
 
@@ -71,11 +71,11 @@ internal sealed class RollCall(int paidBefore = 0)
     /// </summary>
     public bool IsPresent(Player player) => present?.Contains(player.ActorId) != false || !player.hasLeft;
 
-    /// <summary>Whether a player has won the pot, as all others have folded. This can be a leaver who had answered the roll call.</summary>
+    /// <summary>Whether a player has won the pot because all others have folded.</summary>
     public bool IsWonBy(Player player) => player.IsInHand && Game.Table.EveryoneElseFolded() && IsCountedOn(player);
 
     /// <summary>
-    /// Answers the roll call before it begins, if all opponents have folded: otherwise a disconnect could still cost the local player the pot.
+    /// Reports that the local player is present as soon as all opponents have folded. After that, a disconnect doesn't cost the player the pot.
     /// </summary>
     public void AnswerIfWon()
     {
@@ -109,9 +109,7 @@ internal sealed class RollCall(int paidBefore = 0)
         Room.AddToRoomProperties(EnumSub.room.HandsPaid, HandsPaid);
     }
 
-    /// <summary>
-    /// Whether this player can win the pot: one who is there, one whose place a tournament keeps, or a leaver of a cash table who has answered the roll call.
-    /// </summary>
+    /// <summary>Whether a player can win the pot. At a cash table, even a leaver can win it after answering the roll call.</summary>
     private bool IsCountedOn(Player player) =>
         !player.hasLeft || player.IsAway || (player.IsInHand && Game.CurrentTableType == TableType.CashGame && answered.Contains(player.ActorId));
 }

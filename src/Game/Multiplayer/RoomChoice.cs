@@ -29,7 +29,7 @@ internal sealed class RoomChoice
 
     public void Avoid(string room) => avoidedRooms.Add(room);
 
-    /// <summary>Leaves out a room in which the player has waited in vain. Until he or she has found a table, only joins rooms whose game has begun.</summary>
+    /// <summary>Called after the player has waited in vain in a room. The search then skips this room, and all others that still wait for players.</summary>
     public void OnSilent(string room)
     {
         leftOutRooms.Add(room);

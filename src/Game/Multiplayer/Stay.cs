@@ -13,7 +13,7 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     /// <summary>The kept place in a tournament to which the player reconnects; null for none.</summary>
     public KeptPlace? OldPlace { get; } = oldPlace;
 
-    /// <summary>Whether the player has chosen the table in the menus, and so pays for a new seat if the old place is gone.</summary>
+    /// <summary>Whether to pay for a new seat if the player's old place is gone. If false, the player returns to the menus instead.</summary>
     public bool TakesNewSeat { get; set; }
 
     public void Enter(string room, StayPhase phase)
@@ -30,10 +30,7 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
         Phase = next;
     }
 
-    /// <summary>
-    /// Called when the room sets up a new table for all members: a late joiner then plays from the start. Does nothing for a player who reconnects, as he or
-    /// she must not pay the fee again.
-    /// </summary>
+    /// <summary>Called when the room sets up a new table for all members: a late joiner then plays from the start.</summary>
     public void BeInTime()
     {
         if (Phase == StayPhase.WaitingForSeat) MoveTo(StayPhase.Gathering);

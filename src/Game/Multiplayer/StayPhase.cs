@@ -15,7 +15,7 @@ internal enum StayPhase
     /// <summary>Late join: waiting for a seat, which is free for the next hand at the earliest.</summary>
     WaitingForSeat,
 
-    /// <summary>After a reconnect: in the tournament's room again, but without its table yet.</summary>
+    /// <summary>After a reconnect: in the tournament's room again, before this client has set up the table.</summary>
     ComingBack,
 
     /// <summary>After a reconnect: at the table again, but without the current table state yet.</summary>

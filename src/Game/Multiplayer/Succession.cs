@@ -43,7 +43,7 @@ internal sealed class Succession
     {
         if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
         {
-            // Disconnect, so that a player whose game knows the table becomes master client. The room keeps this player's place.
+            // Unlike this client, the other players may still have the table: disconnect, so that one of them becomes master client.
             Room.Client!.Disconnect();
             return;
         }
@@ -113,8 +113,7 @@ internal sealed class Succession
     }
 
     /// <summary>
-    /// Writes the seat list and other properties of the room anew from this client's table, as the old master client may have written false values. Late
-    /// joiners without a seat at this table wait again.
+    /// Writes the seat list and other properties of the room anew from this client's table, as the old master client may have written false values.
     /// </summary>
     private static void DescribeTable()
     {

@@ -33,13 +33,13 @@ internal sealed class TableEvents
     /// <summary>Returns whether an event is within its sender's rate limits. Without limits, one player could hold up the events of the others.</summary>
     public bool Hears(EventCall call)
     {
-        // Players may repeat their requests when this client becomes the master client. So earlier requests must not use up the limit for this kind of event.
+        // Don't count requests to another master client towards the limit for their kind: if this client takes over, the players send them again.
         return Take(null, MostWords) && (call.IsForOtherMC || Take(call.Code, call.Event.Most));
 
         bool Take(EventCode? code, int most) => (CollectionsMarshal.GetValueRefOrAddDefault(words, (call.senderid, code), out _) ??= new()).Take(most);
     }
 
-    /// <summary>Approves or refuses a player's move, as master client.</summary>
+    /// <summary>Called on the master client when a player asks to make a move. Approves or refuses the move.</summary>
     public static void AskForMove(string move, Player player)
     {
         Require(move.Length <= LongestMove);

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Resync: replaces this client's table by the master client's as soon as nothing moves on it, and goes on with the hand from there.</summary>
+/// <summary>Resync: waits until nothing moves on this client's table, and then replaces this table by the master client's.</summary>
 internal sealed class TableRestoration
 {
     private const float PatienceWithCards = 5f;
 
     private Routine? routine;
 
-    /// <summary>Whether the master client's table has arrived, and will replace this client's as soon as nothing moves there.</summary>
+    /// <summary>Whether this client has received the master client's table, but has yet to replace its own.</summary>
     public bool IsUnderWay => routine is { IsRunning: true };
 
     private static GameController Game => GameController.Instance;

@@ -66,7 +66,7 @@ public sealed class TableShortcut : Component
     private static IEnumerator PassMenus()
     {
         ZoreCopyAndRun.AreTutorialsSkipped = true;
-        // The splash screen can only be closed after the game's scene is loaded.
+        // Try to close the splash screen in each frame, as this only works once the game's scene is loaded.
         while (MenuManager.isSplashScreen || MenuManager.InstanceIfAny is null)
         {
             yield return null;

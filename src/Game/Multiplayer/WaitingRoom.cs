@@ -16,7 +16,7 @@ internal sealed class WaitingRoom
     // The longest silence of the master client before the first hand, in seconds. Waiting for players takes five, replacing a lost master client some twelve.
     private const float LongestSilence = 20f;
 
-    // The longest silence of the master client during a hand, in seconds. Each move brings an event, so it must be longer than the longest turn.
+    // The longest silence allowed to the master client during a hand, in seconds. A whole turn may pass without an event.
     private const float LongestTurn = 180f;
 
     /// <summary>
@@ -25,7 +25,7 @@ internal sealed class WaitingRoom
     /// </summary>
     private const float LongestHand = 900f;
 
-    // Seconds until a banner says for whom the hand waits. Longer than the 3.5 seconds by which the master client may be behind after an action card.
+    // Seconds until a banner says for whom the hand waits. Waits of up to 3.5 seconds are normal after an action card.
     private const float TimeToWonder = 4f;
 
     /// <summary>The time at which the room's game starts, even if seats are free.</summary>

@@ -32,7 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // Remember this stay in a room: the dialog below is outdated once the player begins another one.
+        // Remember the lost stay: as soon as the player begins another stay in a room, the dialog below is outdated.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);

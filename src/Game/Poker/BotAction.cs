@@ -23,7 +23,7 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // `value` is true when a bot's card starts. The master client doesn't need this, as it notes its bots' cards in `StartWaiting`.
+            // On the master client, ignore the start of a bot's card (true): `StartWaiting` has already noted it.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;

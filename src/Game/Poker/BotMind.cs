@@ -37,7 +37,7 @@ internal sealed class BotMind(Player bot)
         {
             var opponents = Table.GetPlayersPlaying().Count - 1;
             var unknown = Enumerable.Range(0, opponents).Select(static _ => new Hand());
-            // Only use the open community cards: the local player may have looked under others, which the bot doesn't know.
+            // Only use the open community cards. WinChance would also count hidden cards that the local player has seen, but the bot has not.
             var board = new Hand() + Table.getCommunityCards();
             return WinChance.Of(bot.GetHoleCards(), board, [.. unknown]) * (opponents + 1) >= 1f;
         }

@@ -7,7 +7,7 @@ public sealed class ChipHeap(int chips = 0)
 {
     public int Chips { get; private set; } = Math.Max(chips, 0);
 
-    /// <exception cref="InvalidOperationException">The heap has fewer chips than that. No chips are moved.</exception>
+    /// <exception cref="InvalidOperationException">The heap has fewer chips than the amount. Then no chips are moved.</exception>
     public void MoveTo(ChipHeap other, int amount)
     {
         if (amount < 0 || amount > Chips) throw new InvalidOperationException($"{amount} chips can't be taken from {Chips}");

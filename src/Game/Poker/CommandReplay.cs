@@ -88,7 +88,7 @@ internal sealed class CommandReplay(Player player)
                 break;
             case (CommandCode.ChoosePlayer, [int chosen, _]) when IsGone(chosen):
             case (CommandCode.ChooseActionCard or CommandCode.ChooseHoleCard, [int holder, _, _]) when IsGone(holder):
-                // The card's target has left the table. Cancel the card, as it would wait for the choice for ever.
+                // The chosen target has left the table. Cancel the action card, which would wait for ever for a valid target.
                 NotificationCenter.Post(NotificationType.CancelledAction);
                 break;
             case (CommandCode.ChooseActionCard, [int owner, int card, int move]):

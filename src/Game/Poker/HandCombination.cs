@@ -119,7 +119,7 @@ public static class HandCombination
 
     public static Hand getHighCard(Hand hand) => Groups(hand, HIGH_CARD, 1);
 
-    /// <summary>Adds kickers (the highest other cards), up to five cards in all, and their ranks to the value.</summary>
+    /// <summary>Fills up a combination, such as a pair, to five cards with the hand's highest other cards (the kickers).</summary>
     public static Hand getKickers(Hand hand, Hand specialCards)
     {
         if (specialCards.CountInUse == 0) return specialCards;

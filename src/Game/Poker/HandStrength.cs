@@ -8,8 +8,8 @@ namespace Holdem;
 /// compare thousands of hands at once.
 /// </summary>
 /// <remarks>
-/// Without a flush, only the number of cards of each rank counts. A table has the values of all 73,775 such patterns of five to seven cards. A smaller table
-/// corrects the patterns' hashes, so that each pattern has its own place (a perfect hash).
+/// Without a flush, only the number of cards of each rank counts. There are 73,775 such patterns of five to seven cards, and an array holds the value of each.
+/// A perfect hash gives each pattern its own place in the array.
 /// </remarks>
 public static class HandStrength
 {
@@ -38,7 +38,7 @@ public static class HandStrength
         var buckets = new List<(uint Hash, ulong Pattern)>?[Changes.Length];
         AddPatterns(buckets, 0, 0, 0, 0);
 
-        // A bucket has the patterns whose hashes begin alike. Place the fullest buckets first, while most of the table of values is free.
+        // Fill `Values` bucket by bucket. The fullest buckets come first, as they need the most free places.
         var order = Enumerable.Range(0, buckets.Length).Where(bucket => buckets[bucket] is not null).ToArray();
         Array.Sort(Array.ConvertAll(order, bucket => -buckets[bucket]!.Count), order);
         foreach (var bucket in order) Changes[bucket] = Place(buckets[bucket]!);

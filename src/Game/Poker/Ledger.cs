@@ -30,7 +30,7 @@ internal sealed class Ledger(Table table)
     /// <summary>The number of the hand that this client plays.</summary>
     private int ThisHand => table.roundCounter;
 
-    /// <summary>Whether enough time has passed for this hand to be over, so that the player can have lost chips in it.</summary>
+    /// <summary>Whether enough time has passed for the master client to have finished this hand.</summary>
     private bool CanHandBeOver => Now >= begunAt + ShortestHand;
 
     public void OnLeadChanged() => isLeadNew = true;
@@ -71,9 +71,9 @@ internal sealed class Ledger(Table table)
     {
         var then = Holding.Of(Own.ActorId, next);
         NotePot();
-        // Accept any stack if this client knows of no chips, as when the player has just reconnected to a tournament.
+        // Without chips at the local table, as after a reconnect, the player can't lose any: accept the master client's table.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
-        // Before the player's first hand, the stack must still be the buy-in.
+        // Before the player's first hand (`Chips` is null), no bet or card can have changed the stack.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;
         // Only a new master client may still be at an earlier hand than this client.
         if (next.HandsPlayed < ThisHand && !isLeadNew) return false;

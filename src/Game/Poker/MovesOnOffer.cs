@@ -37,10 +37,7 @@ internal sealed class MovesOnOffer(Player player)
         return options;
     }
 
-    /// <summary>
-    /// Whether the rules allow this bet, card or ability now. Returns true for other commands: a fold or call is always possible, and action cards check
-    /// choices themselves.
-    /// </summary>
+    /// <summary>Whether the rules allow this command now. Only bets, action cards and abilities are checked: for all others, returns true.</summary>
     public bool Includes(PlayerActionCommand command) => command.Code switch
     {
         CommandCode.Bet or CommandCode.Raise or CommandCode.AllIn => IsBetOnOffer(command),

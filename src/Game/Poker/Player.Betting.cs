@@ -152,7 +152,7 @@ public sealed partial class Player
         else isWarningDue = true;
     }
 
-    /// <summary>Warns a player whose time was up that another time-out costs the seat. Called in the next turn, when the player can read it.</summary>
+    /// <summary>Warns the player, on his or her own next turn after a time-out, that another time-out costs the seat.</summary>
     internal void WarnSleeper()
     {
         if (isWarningDue) NotificationBanner.Say("timeUp.warning");
@@ -195,7 +195,7 @@ public sealed partial class Player
         var owed = AmountOwed;
         if (owed >= ChipStack)
         {
-            // Not sent to the other clients, which find out by themselves that the call takes all chips.
+            // Don't send this all-in: the other clients receive the player's call, and also turn it into an all-in.
             AllIn(logAction: false);
             return;
         }

@@ -45,7 +45,7 @@ public sealed partial class Player
     /// <summary>The player's bet in this betting round. Chips that a card has taken out of the pot still count.</summary>
     public int amountAddedToPotThisBettingRound { get; set; }
 
-    /// <summary>All chips that the player gets back if the hand is called off.</summary>
+    /// <summary>All chips that the player gets back if the hand is cancelled.</summary>
     public int ChipsInPot => AmountInPot + amountStolenInPot;
 
     internal ChipHeap Stack { get; }

@@ -80,7 +80,7 @@ public sealed partial class Player
 
     public bool isRemotePlayer => localSeatIndex > 0;
 
-    /// <summary>Whether a human or a bot has the seat.</summary>
+    /// <summary>Whether the seat is taken, by a human or a bot.</summary>
     public bool IsPlaying => heroIndex != NoHero;
 
     /// <summary>Whether the player can still win the pot.</summary>

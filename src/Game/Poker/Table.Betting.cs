@@ -47,7 +47,7 @@ public sealed partial class Table
 
     public bool IsRoundOver() => !players.Exists(static player => player.IsInHand && player.ChipStack > 0 && player.isWaitingForTurn);
 
-    /// <summary>Whether fewer than two players could still bet. A player may still have to call.</summary>
+    /// <summary>Whether at most one player in the hand is not all-in. Also true if that player still has to call.</summary>
     public bool CheckForAutoFaceOff()
     {
         var canBet = 0;

@@ -134,7 +134,9 @@ public sealed partial class Table
     public ICardDenier? GetADeployedCardDenierExcept(int seat, params IEnumerable<ICardDenier?> spent) =>
         FirstOfOthers(seat, player => player.GetADeployedCardDenier() is { } denier && !spent.Contains(denier) ? denier : null);
 
-    /// <summary>Finds an opponent's handcuffs, which stop an action card. If the card's player can deny them, they are used up without effect.</summary>
+    /// <summary>
+    /// Finds out whether an opponent's handcuffs stop an action card. If the card's player is protected, the handcuffs are used up without effect.
+    /// </summary>
     /// <param name="onComplete">Called with the handcuffs that stop the action card; with null if it takes effect.</param>
     public void GetADeployedHandCuffsCardExcept(ActionCard actionCard, Action<HandCuffs?> onComplete)
     {

@@ -135,7 +135,7 @@ public sealed class TableData
     /// <summary>Loads the game's own poker tables again, without the changes from the developers' tuning sheet.</summary>
     public static void Init() => Catalogue.Instance.Tables = Load();
 
-    /// <summary>Replaces the tables by those of the developers' tuning sheet. Throws a <see cref="FormatException"/> if one is not playable.</summary>
+    /// <summary>Replaces the poker tables by those in the developers' tuning sheet. Throws a <see cref="FormatException"/> if one is not playable.</summary>
     public static void UpdateTablesDataFromGoogle(string jsonData)
     {
         var tables = GetAllTableData();

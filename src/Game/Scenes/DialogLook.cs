@@ -54,7 +54,7 @@ public abstract class DialogLook<T> : Look<T>
         LightRays.Celebrate(rays);
     }
 
-    /// <summary>Adds a button that answers the dialog. Its purpose also decides which key presses it.</summary>
+    /// <summary>Adds a button that answers the dialog. Its <paramref name="face"/> also decides which key presses it.</summary>
     /// <param name="board">The parent of the dialog's content.</param>
     /// <param name="face">The button's purpose, which decides its look.</param>
     /// <param name="text">The text key.</param>

@@ -69,7 +69,7 @@ internal static class MenuParts
     }
 
     /// <summary>Blocks the pointer in all menus during a transition from one to another.</summary>
-    /// <param name="way">The parent of the blocking collider. It is active only during a transition between menus.</param>
+    /// <param name="way">The blocking collider's parent, an object that is active only during a transition between menus.</param>
     public static void Threshold(SceneObject way) =>
         Panel(way, "Threshold", Tools + 1).Add<BoxCollider>(whole => whole.Size = new(Parts.WholeScreen(way), 0f));
 

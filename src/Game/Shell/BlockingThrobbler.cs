@@ -122,7 +122,7 @@ public sealed class BlockingThrobbler
 
     /// <summary>Shows how many players have joined the room, and a button to leave it, as the wait may be long.</summary>
     /// <param name="tableNumber">The table's number in the catalogue. Its name is shown, so that friends can find each other.</param>
-    /// <param name="delay">The key of the text that says why a late joiner has to wait, as for the end of a hand; null if the table hasn't started.</param>
+    /// <param name="delay">The key of the text that tells a late joiner what to wait for, such as the end of a hand; null for other players.</param>
     /// <param name="playerCount">The number of players in the room.</param>
     /// <param name="maxPlayers">The number of seats.</param>
     /// <param name="secondsToStart">Seconds until the table starts without the missing players; 0 if it is starting or running.</param>
@@ -166,7 +166,7 @@ public sealed class BlockingThrobbler
         if (!IsShowing) screenView.Show();
     }
 
-    /// <summary>Makes the busy overlay visible, at once or after a moment. It blocks the pointer from the start.</summary>
+    /// <summary>Makes the busy overlay visible at once, or if <paramref name="isVeiled"/> is true, after a short delay.</summary>
     private void Veil(bool isVeiled)
     {
         var panel = throbblerPanel.Require<UiPanel>();

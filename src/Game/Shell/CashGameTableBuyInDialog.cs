@@ -144,9 +144,7 @@ public partial class CashGameTableBuyInDialog : Component
         this.Hear(NotificationType.KillTable, OnHandOver);
     }
 
-    /// <summary>
-    /// Returns the highest value of the slider, in big blinds: on the map the table's highest buy-in, and at a table what the player can pay and may add.
-    /// </summary>
+    /// <summary>Returns the highest value of the slider, in big blinds. At a table, the player's stack and balance limit it.</summary>
     private int MostOnOffer(TableData table)
     {
         if (Game.pokerTable is null) return table.maxBuyInBigBlinds;
@@ -193,7 +191,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    /// <summary>Adapts the slider to the new balance if the old one didn't cover the chosen chips.</summary>
+    /// <summary>If the player had too few chips for the chosen buy-in, sets up the dialog again with the new balance.</summary>
     private void OnChipsChanged(Notification note)
     {
         if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);

@@ -31,9 +31,7 @@ public sealed partial class ConnectDialog
         });
     }
 
-    /// <summary>
-    /// Returns the account's password; a random one if this machine knows none. The service needs the same one to recognise a player who registers again.
-    /// </summary>
+    /// <summary>Returns the account's password that is stored on this machine; if there is none, a random one.</summary>
     private string EnsurePassword()
     {
         if (HxPrefs.Instance.GetPassword() is { Length: > 0 } known) return known;

@@ -103,7 +103,7 @@ public sealed partial class ConnectDialog : Component
         // While an account is being created, stay at the present step: the dialog was only covered by another one.
         if (isRegistering) return;
         isWaiting = false;
-        // A new number: a late answer to an earlier user name is then ignored.
+        // Raise the number of the latest request for a user name, so that a late answer to an older one is ignored.
         namesAskedFor++;
         foreach (var panel in registrationPanels) panel.Init();
         StateSwitch(startAtState);

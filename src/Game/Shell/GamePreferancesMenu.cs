@@ -49,7 +49,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public UiLabel tournamentGameButtonLabel { get; set; } = null!;
 
-    /// <summary>Replaces the tournament's price if a seat there is kept for the player.</summary>
+    /// <summary>The text "Back to the table", shown instead of the price if the player still has a seat in the tournament.</summary>
     public UiLabel wayBackLabel { get; set; } = null!;
 
     public UiLabel fixedBuyinLabel { get; set; } = null!;

@@ -17,7 +17,7 @@ public sealed class Interface : HxInstance<Interface>
         set;
     }
 
-    /// <summary>The parent of all menus. The same camera shows the menus and the table, so that dialogs blur both.</summary>
+    /// <summary>The parent of all menus. It belongs to the game's layer, so that open dialogs blur the menus.</summary>
     public SceneObject MenuHome { get; set; } = null!;
 
     /// <summary>Returns the dialog or menu of this type.</summary>

@@ -16,7 +16,7 @@ internal sealed class KeyFocus : Component
     protected override void OnCreate()
     {
         frame = Parts.Sprite(Object, "log-chosen", default);
-        // The screen is drawn once before the first update: hide the frame until then.
+        // Hide the selection frame at once: the screen is drawn before the first update could hide it.
         frame.Object.IsActive = false;
     }
 

@@ -65,7 +65,7 @@ public sealed partial class MenuManager
             menus?.untold += 1;
             try
             {
-                // Also check the main menu itself: the state is still MainMenu while another menu is about to appear.
+                // Also check that the main menu is visible: after it has closed, the state may still be MainMenu.
                 yield return Engine.Wait.Until(() =>
                     !isSplashScreen && !GameController.IsDark && !throbbler.IsShowing && Dialog.CurrentDialog is null
                     && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)

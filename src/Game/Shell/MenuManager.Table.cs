@@ -61,7 +61,7 @@ public sealed partial class MenuManager
         if (HasMenus) menuGround.IsActive = true;
         // Put the info bar's counters side by side again: at a table, they form a column.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);
-        // Joining a room has hidden the info bar: show it again, even if no table followed.
+        // Joining a room has hidden the info bar: show it again.
         if (hasJoinedRoom) NotificationCenter.Post(NotificationType.ShowInfoBar);
         hasJoinedRoom = World.Machine.KeepsScreenOn = false;
         if (!HasMenus)

@@ -91,7 +91,7 @@ public sealed class NotificationBanner : Component
     {
         while (HasMoreToSay())
         {
-            // Celebrations wait until the splash screen and all dialogs are closed. Other messages may come first.
+            // Only celebrations wait until the splash screen and all dialogs are closed.
             var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null && !MenuManager.HasMoreToTell;
             // The dialog for a new level leaves no space for the banner.
             var isBlocked = GameController.IsDark || Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null;

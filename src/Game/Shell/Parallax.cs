@@ -31,10 +31,10 @@ public sealed class Parallax : Component
     /// <summary>How far the object moves while the pointer crosses the screen from top to bottom; 1 is half the screen's height.</summary>
     public float verticalRangePercentage { get; set; }
 
-    /// <summary>How far the object turns while the pointer crosses the screen from top to bottom, in degrees.</summary>
+    /// <summary>The degrees by which the object turns around the horizontal axis while the pointer crosses the screen's height.</summary>
     public float horizntalRotation { get; set; }
 
-    /// <summary>How far the object turns while the pointer crosses the screen from side to side, in degrees.</summary>
+    /// <summary>The degrees by which the object turns around the vertical axis while the pointer crosses the screen's width.</summary>
     public float verticalRotation { get; set; }
 
     public bool startOnEnable { get; set; } = true;

@@ -10,7 +10,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
 {
     private readonly List<Entry> stateHistory = [];
 
-    /// <summary>The top state, that of the open screen. Setting it pushes another one.</summary>
+    /// <summary>The state of the open screen, on top of the stack of states. A new value is pushed onto the stack.</summary>
     public State CurrentState
     {
         get => StateAtIndex(NumStates - 1);

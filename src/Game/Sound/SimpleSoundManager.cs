@@ -14,7 +14,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>The seconds in which music and ambience fade out.</summary>
     public const float preferedFadeTimeOut = .2f;
 
-    /// <summary>The size of the pool of audio objects. Most are needed between two hands.</summary>
+    /// <summary>The number of sounds that can play at once before the pool has to make more audio objects.</summary>
     private const int AudioObjects = 32;
 
     /// <summary>Seconds in which the same sound starts only once: twice would only be louder.</summary>

@@ -15,7 +15,7 @@ public sealed class ActionCardInstructionBannerHelperData
     /// <summary>The start of the text key for the next instruction, if several cards or abilities share its text; otherwise null.</summary>
     public string? KeyPrefixOverride { get; set; }
 
-    /// <summary>Whether the instruction banner has already shown a text with the values added here.</summary>
+    /// <summary>Whether the instruction banner has already shown a text with this object's values.</summary>
     public bool IsTold
     {
         get;
@@ -51,7 +51,7 @@ public sealed class ActionCardInstructionBannerHelperData
         return this;
     }
 
-    /// <summary>Fills in a text. Placeholders such as {0} come first, as players' names may contain braces.</summary>
+    /// <summary>Fills in the placeholders of a text. The numbered ones, such as {0}, come before the players' names, which may contain braces.</summary>
     public string FormatText(string text)
     {
         if (otherParams.Length > 0) text = string.Format(GameCulture.Numbers, text, otherParams);

@@ -20,7 +20,7 @@ public sealed partial class AlignBust
     /// <summary>Whether a facial animation plays. Meanwhile the hero doesn't look around, breathe or blink.</summary>
     public bool isPlayingAnimation { get; private set; }
 
-    /// <summary>Whether other code moves the joints.</summary>
+    /// <summary>Whether the hero's own animations are off, so that an ability, for example, can move the joints.</summary>
     public bool manualAnimationEnabled { get; private set; }
 
     public bool IsAnimationOnIdle() => animator.IsIdle;

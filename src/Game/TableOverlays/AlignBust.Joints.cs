@@ -8,7 +8,7 @@ public sealed partial class AlignBust
 {
     private const float ToRadians = MathF.PI / 180f;
 
-    /// <summary>The most degrees by which the head nods. The rest of a larger angle tilts the head to the side.</summary>
+    /// <summary>The largest angle by which the head nods, up or down, in degrees.</summary>
     private const float MaxPitch = 20f;
 
     private const float TimeToFace = 0.25f;
@@ -21,7 +21,7 @@ public sealed partial class AlignBust
     private BustPicture picture = null!;
     private float facing;
 
-    /// <summary>Attaches something that the hero wears or holds, such as a scarf, to the mouth. The ring around the hero clips it.</summary>
+    /// <summary>Gives the hero something to wear or hold, such as a scarf, which then moves with the head.</summary>
     public void AttachAsset(BustAsset asset)
     {
         ParentToJoint3Joint(asset.Object);

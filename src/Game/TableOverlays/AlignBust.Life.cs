@@ -115,8 +115,8 @@ public sealed partial class AlignBust
             }
 
             makeRandomAnimation = false;
-            // Wait for a second, not for a callback: it would never come if the hero looks elsewhere meanwhile.
             LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
+            // Give the head one second to turn. Don't wait for a callback of `LookAtPos`: it never comes if the hero looks elsewhere meanwhile.
             yield return Wait.Seconds(1f);
 
             var isHeard = Clock.Time >= quietUntil;

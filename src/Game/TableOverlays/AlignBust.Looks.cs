@@ -42,7 +42,7 @@ public sealed partial class AlignBust
     public Vector3 NeutralWorldPos => Object.Position + BodySize * new Vector3(
         headInitialEuler.X / maxHeadRotX, MathF.Abs((maxHeadRotZ - (360f - headInitialEuler.Z)) / (2f * maxHeadRotZ)), -2f);
 
-    /// <summary>The hero's size in the world. Distances are divided by it, so that all heroes turn equally far.</summary>
+    /// <summary>The hero's size, in world units.</summary>
     private float BodySize => 0.61f * Object.Scale.Y / UiRoot.Scale;
 
     /// <summary>Turns the hero towards a point. The eyes arrive earlier than the head, by the given share of the time.</summary>

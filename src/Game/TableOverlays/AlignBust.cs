@@ -55,7 +55,7 @@ public sealed partial class AlignBust : Component
     public void PlayCharacterSound(string soundName) =>
         SimpleSoundManager.Play($"{characterName}_{soundName}")?.SetRandomPitch(SoundControl.SlightVariation);
 
-    /// <summary>Finds the bust's joints and picture. Call this right after building the bust, which is used even before its seat is on the table.</summary>
+    /// <summary>Finds the joints and the picture of the hero's figure. Call this right after building the figure.</summary>
     internal void SetUp()
     {
         materialHandler.Init(this);

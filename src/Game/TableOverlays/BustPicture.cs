@@ -79,7 +79,7 @@ public sealed class BustPicture : UiWidget
         shape.IsUnfinished |= !isFaceFinal;
     }
 
-    /// <summary>Shows the face as it looks now. Returns false while this face is still being painted; until then, the old one is shown.</summary>
+    /// <summary>Shows the hero's new face. While this face is still being painted, keeps the old one and returns false.</summary>
     private bool ShowFace(HeroArt art, float density)
     {
         var eyes = Vector2.Clamp(pose.Gaze + Look.Eyes.Glance, -Vector2.One, Vector2.One);

@@ -42,7 +42,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         done();
     }));
 
-    /// <summary>Raises the hero in the ring of another seat.</summary>
+    /// <summary>Lets the hero rise from another seat's ring instead of his or her own.</summary>
     public IEnumerator ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default) =>
         Perform((bust, done) => bust.ReappearInRing(ringWorldPos, time, fromRingLocalOffset, done));
 

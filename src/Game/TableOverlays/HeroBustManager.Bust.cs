@@ -81,7 +81,7 @@ public sealed partial class HeroBustManager
         SwitchHero(hero, withAnimation: true);
     }
 
-    /// <summary>Shows the hero of the loaded account, as the player may have logged in to another one.</summary>
+    /// <summary>Shows the player's hero from the account that has just been loaded.</summary>
     public void OnAccountLoaded()
     {
         SetFreeWeeklyHeroes();
@@ -170,7 +170,7 @@ public sealed partial class HeroBustManager
         BringNext();
     }
 
-    /// <summary>Tells developers whether the hero is entering, shown or leaving. Only for menus with a hero.</summary>
+    /// <summary>Tells developers whether the hero is entering, shown or leaving. Adds nothing to the text in menus without a hero.</summary>
     public void Describe(StringBuilder text)
     {
         if (StateManager.Instance.CurrentState is StateManager.State.MainMenu or StateManager.State.HeroSelectorMenu
@@ -242,7 +242,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // Show the whole hero on the way in: the ring that clips the bust gets wider, and follows the bust.
+        // The hero is drawn only inside a round area. Update this area in every frame, so that it moves with the entering hero.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();

@@ -236,10 +236,10 @@ public sealed class InstructionBanner : Component
         private const float TimeToGlance = 1f;
         private const float TimePerWord = 0.25f;
 
-        /// <summary>Seconds for which this text is shown at least if another one waits.</summary>
+        /// <summary>The least time for which this text is shown if another text is waiting, in seconds.</summary>
         public float TimeToRead => IsToPlayer ? TimePerWord * Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Length : TimeToGlance;
 
-        /// <summary>Seconds for which this text is shown at least if no other one waits.</summary>
+        /// <summary>The least time for which this text is shown if no other text is waiting, in seconds.</summary>
         public float TimeAlone => MathF.Max(TimeToRead, MIN_APPEARANCE_TIME);
     }
 }

@@ -45,7 +45,7 @@ public static partial class SpeechBubbleManager
         HxDebug.Log("IndexesOwned: " + string.Join(", ", IndexesOwned));
     }
 
-    /// <summary>Stores which speech bubbles the player has chosen for the table; without a choice, the first owned ones.</summary>
+    /// <summary>Takes the player's choice of speech bubbles from the account. If nothing is chosen, takes the first ones that the player owns.</summary>
     public static void LoadActiveSpeechBubbles(List<int> activeSpeechBubblesIndices, int maxActive)
     {
         (Bubbles.Instance.MaxActive, Bubbles.Instance.Active) = (maxActive, activeSpeechBubblesIndices);

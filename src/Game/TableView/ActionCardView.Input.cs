@@ -14,7 +14,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private const float LiftLine = 0.2f;
     private const float PlayLine = 0.25f;
 
-    /// <summary>How far the pointer must rise to lift a card, in parts of the screen's height: a tap on its upper edge mustn't play it.</summary>
+    /// <summary>The least distance that a card must be dragged up to leave the hand, as a part of the screen's height.</summary>
     private const float WayToLift = 0.03f;
     private const float WayToPlay = 0.06f;
 

@@ -74,7 +74,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         if (Count == 0) return null;
         var halfWidth = new Vector3(cards[0].BoundsSizeFromCollider(CardScale).X / 2f, 0f, 0f);
         if (pixelX > PixelOf(Count - 1, halfWidth)) return null;
-        // Start with the last card, as each card covers the one before it.
+        // Search from the last card to the first: where two cards overlap, the later one is on top.
         var index = Count - 1;
         while (index >= 0 && pixelX < PixelOf(index, -halfWidth)) index--;
         return index < 0 ? null : (ActionCardView)cards[index];
@@ -103,7 +103,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         Exchange(card);
     }
 
-    /// <summary>Undoes the swap: all cards lie as before the player began to move one.</summary>
+    /// <summary>If the card that the player drags has changed places with another card, swaps them back.</summary>
     public void PutBack(ActionCardView card)
     {
         Exchange(card);

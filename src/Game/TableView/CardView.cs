@@ -70,7 +70,7 @@ public class CardView : CardViewBase, IHoverHandler
         Freeze(this.card.IsFrozen);
     }
 
-    /// <summary>Shows or removes the nail on a community card that action cards can't change. It appears only while all community cards are frozen.</summary>
+    /// <summary>Shows or removes the nail on a community card. The nail means that action cards can't change any playing card now.</summary>
     public virtual void Freeze(bool value)
     {
         if (value && card.LocalSeatIndex != -1) return;
@@ -143,7 +143,7 @@ public class CardView : CardViewBase, IHoverHandler
 
     private void OnUnfreezeHoldemCards(Notification note) => SetFrozen(false);
 
-    /// <summary>Enlarges a card that can be chosen while the pointer, or the keyboard's focus, is on it.</summary>
+    /// <summary>Enlarges the card while the pointer or the keyboard's focus is on it, if the player can choose the card.</summary>
     private void StandOut()
     {
         var isPointedAt = GetCanBeClicked && World.Router.Hovered == Object;

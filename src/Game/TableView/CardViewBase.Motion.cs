@@ -158,7 +158,7 @@ public abstract partial class CardViewBase
             }
             finally
             {
-                // Return the view to its pool even if its flight was stopped, unless the end of the table has already done so.
+                // Return the view to its pool, unless the closing of the table has already returned it.
                 if (IsSpawned && !World.IsQuitting) PutAway();
             }
         }

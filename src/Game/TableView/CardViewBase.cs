@@ -115,7 +115,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         SetHighlighted(false);
     }
 
-    /// <summary>Copies the look of another view, which keeps its card, for animations that show a card twice.</summary>
+    /// <summary>Makes this view look like another one, for animations that show the same card twice.</summary>
     public void ShowCopyOf(CardViewBase original)
     {
         // A view from the pool may still refer to an earlier card. It would show that card again, and react to the pointer.

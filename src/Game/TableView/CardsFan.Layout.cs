@@ -17,7 +17,7 @@ public partial class CardsFan
 
     private CardsDynamicDistribution? dynamicDistributor;
 
-    /// <summary>Contracts the expanded fan if the current card or ability is cancelled.</summary>
+    /// <summary>The subscription that contracts the expanded fan when the current card or ability is cancelled.</summary>
     private IDisposable? cancelling;
 
     /// <summary>The middle of the screen, in front of everything, with coordinates in interface units.</summary>

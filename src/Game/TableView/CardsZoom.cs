@@ -5,7 +5,7 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
 {
     private ActionCardView? currentCard;
 
-    /// <summary>Whether cards are enlarged; false while the player looks at or chooses something else.</summary>
+    /// <summary>Whether the card under the pointer may be enlarged.</summary>
     public bool canShowCards { get; set; } = true;
 
     protected override void OnUpdate()

@@ -12,7 +12,7 @@ public sealed class ConnectionWatch : Component
     private Routine? connectionCoroutine;
     private Routine? autoFoldCoroutine;
 
-    /// <summary>The time for which the player may still be disconnected; null before the first disconnection.</summary>
+    /// <summary>Counts how long the seat's player may stay disconnected before the master client folds for him or her.</summary>
     private TimeBank? localPlayerTimeBank;
 
     public TableAvatar tableAvatar { get; set; } = null!;
@@ -74,7 +74,7 @@ public sealed class ConnectionWatch : Component
     private void LookAfter(RoomPlayer human)
     {
         IsDisconnected = human.IsInactive;
-        // Only the master client acts for the player. This client can become the master client at any time.
+        // Only the master client makes moves for disconnected players.
         var isLookedAfter = IsDisconnected && tableAvatar.HeroIndex != (byte)Hero.UNKNOWN && MultiplayerManager.Instance.IsMasterClient;
         if (!isLookedAfter) StopAutoFold();
         else if (autoFoldCoroutine is null) StartAutoFold();
@@ -102,7 +102,7 @@ public sealed class ConnectionWatch : Component
         while (!timeBank.CheckIfTimesUp(Now)) yield return null;
         while (true)
         {
-            // After its turn, a seat stays the current one for a while. Check IsTurnUnderWay, too: a time-out now would hit the next player's turn.
+            // Make a move only while the clock of the turn runs: after the turn, its player remains the `CurrentPlayer` for a while.
             if (roomPlayer is { IsInactive: true } && GameController.Instance is { IsTurnUnderWay: true } game &&
                 game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
             {

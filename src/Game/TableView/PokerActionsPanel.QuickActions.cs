@@ -137,7 +137,7 @@ public sealed partial class PokerActionsPanel
     /// <summary>Whether a click on this toggle was probably meant for the last move, whose button was in the same place until just now.</summary>
     private bool IsMeantForLastMove(QuickActionStateEnum choice) => choice == lastMove && Clock.RealTime - lastMoveAt < TimeToNotice;
 
-    /// <summary>Makes the move of the toggle that was set before the turn.</summary>
+    /// <summary>Makes the poker move that the player has chosen in advance with a toggle.</summary>
     /// <returns>False if no toggle was set: then the buttons must be shown.</returns>
     private bool PlayQuickAction()
     {

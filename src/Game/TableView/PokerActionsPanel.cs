@@ -102,7 +102,7 @@ public sealed partial class PokerActionsPanel : Component
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>Shows the buttons for the local player's turn, or makes the move that was set before it.</summary>
+    /// <summary>Shows the buttons for the local player's turn. If the player has chosen a move in advance, makes this move instead.</summary>
     public void Show()
     {
         if (SitsOut(Game.LocalPlayer)) return;
@@ -191,7 +191,7 @@ public sealed partial class PokerActionsPanel : Component
         OnCallOrCheckClickMsg();
     }
 
-    /// <summary>Folds. Checks instead if that is free and the click was probably meant for CHECK/FOLD.</summary>
+    /// <summary>Folds. If FOLD has just replaced the toggle CHECK/FOLD, checks instead when possible, as the click may be meant for the toggle.</summary>
     public void OnFoldClicked()
     {
         KeepLastMove(QuickActionStateEnum.CheckFold);
@@ -199,7 +199,7 @@ public sealed partial class PokerActionsPanel : Component
         else OnFoldClickMsg();
     }
 
-    /// <summary>Handles a click on BET or RAISE. If it was probably meant for SIT OUT, neither this click nor one right after it may go all-in.</summary>
+    /// <summary>Handles a click on BET or RAISE. Never goes all-in right after the button has replaced SIT OUT, which the player may have meant.</summary>
     public void OnBetOrRaiseClicked()
     {
         if (IsMeantForToggle && CanSitOut) paysFrom = Clock.RealTime + TimeToNotice;

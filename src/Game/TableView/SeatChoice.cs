@@ -20,7 +20,7 @@ public sealed class SeatChoice : Component
     /// <summary>Whether the seat can be clicked: its hero isn't moving, and no card of its player is in progress.</summary>
     public bool canClick { get; set; } = true;
 
-    /// <summary>Whether the local player can choose this seat now. Its hero then stands in the row in front of the table.</summary>
+    /// <summary>Whether the local player can now choose this seat as the target of a card or ability.</summary>
     public bool IsSelectable
     {
         get;

@@ -11,7 +11,7 @@ public sealed partial class TableAvatar
     /// <summary>The panels of the hero, the lowest first.</summary>
     public UiPanel[] heroPanels { get; set; } = [];
 
-    /// <summary>The middle of the round frame, where the hero's bust is.</summary>
+    /// <summary>The middle of the seat's round frame, in which the hero is shown.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
     /// <summary>The sprites that are tinted in the hero's colour.</summary>

@@ -21,10 +21,10 @@ public sealed class TurnClock : Component
     /// <summary>Seconds that the clock's full ring stands for; 0 before the first turn.</summary>
     private float maxTime;
 
-    /// <summary>Extra seconds that the player has requested but not received yet. This client must first see the card, ability or dice in use.</summary>
+    /// <summary>Extra seconds that the player has requested for a card, an ability or dice whose use this client has not seen yet.</summary>
     private int secondsAsked;
 
-    /// <summary>Extra seconds for the turn's cards, abilities and dice. Added once the player asks for them.</summary>
+    /// <summary>Extra seconds that used cards, abilities and dice have earned, but that the player's client has not requested yet.</summary>
     private int secondsEarned;
 
     private LoopingSound? ticking;

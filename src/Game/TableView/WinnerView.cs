@@ -39,7 +39,7 @@ public sealed class WinnerView
     private readonly UiLabel rank;
     private readonly CardsFan cardsFan;
 
-    /// <summary>Keeps earlier winners' cards, hidden: the next winner's hand may include the same community cards.</summary>
+    /// <summary>Keeps the cards of earlier winners, hidden. The next winner's hand may need some of them again.</summary>
     private readonly CardsFan cardsSeen;
     private TableAvatar avatar = null!;
     private Hand playersWinningHand = null!;
@@ -60,8 +60,8 @@ public sealed class WinnerView
             sprite.Atlas = sprite.Object.World.Resources.Atlas(GameAssets.MainAtlas);
             (sprite.SpriteName, sprite.Size) = ("instructionBg", new(502f, 128f));
         });
-        // The text "WINNER" isn't translated, as it is understood everywhere.
         var text = Parts.Title(banner, "", new(0f, 4f), new(340f, 80f), 72f);
+        // The word "WINNER" isn't translated, as it is understood everywhere.
         (text.Text, text.Color) = ("WINNER", Parts.Cream);
         rank = WordsPlate.Under(Parts.Label(banner, "", new(0f, -62f), new(480f, 40f), 25f));
 

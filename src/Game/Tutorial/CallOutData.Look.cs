@@ -44,6 +44,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.dealer = dealer.Add<SpeakingDealer>();
     }
 
-    /// <summary>Called when the panel is built. Leaves it hidden until the dealer has something to say.</summary>
+    /// <summary>Does nothing: unlike other panels, this one stays hidden when it is built.</summary>
     protected override void Close(CallOutData made) { }
 }

@@ -28,7 +28,7 @@ public sealed class CallOutData : Component
     /// <param name="onSaid">Called when all of the text shows.</param>
     public void Show(string newTitle, string newText, Action? onSaid = null)
     {
-        // Stop a text that is still appearing.
+        // Hiding the panel stops the previous text if it is still appearing.
         Hide();
         // Ignore the second half of a double click: it would confirm the dealer's new text unread.
         World.Router.TakeForNew(button.Object);

@@ -10,7 +10,7 @@ public sealed partial class FTUEManager
     /// <summary>Starts a tutorial. The screen has to be dark, and fades in when the table is ready.</summary>
     /// <param name="tutorialName">The name of the tutorial's script.</param>
     /// <param name="leaveTableButtonActivate">Whether the player may leave.</param>
-    /// <param name="settingsButtonActivate">Whether the settings can be seen.</param>
+    /// <param name="settingsButtonActivate">Whether the button for the settings is shown.</param>
     /// <param name="settingsButtonEnableCollider">Whether the settings can be opened.</param>
     /// <param name="onTutorialFinished">See the property <see cref="onTutorialFinished"/>.</param>
     public void StartTutorial(

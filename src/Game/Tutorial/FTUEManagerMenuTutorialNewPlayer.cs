@@ -105,7 +105,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         bool IsAsked() => Dialog.CurrentDialog is ModalDialog box && box.Shows(question);
         while (!isAnswered)
         {
-            // Wait for the dealer's question. It disappears if the player logs in to an account that has completed the tutorials.
+            // Wait until the dealer's question is visible. If the player logs in to an account that needs no tutorials, wait until all dialogs are closed.
             yield return Wait.Until(() => isAnswered || (HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : IsAsked()));
             if (isAnswered) break;
             if (HasCompletedIntroTutorials) yield break;
@@ -113,7 +113,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
             using (new LitPiece(Menus.infoBar.settingsButtonElement.Object, DealerDepth, hasRim: false))
             {
                 yield return Wait.Until(() => isAnswered || !IsAsked());
-                // If the player has answered, keep the dealer highlighted while the screen darkens for a tutorial.
+                // Keep the dealer lit until the screen is dark, as a tutorial may begin now.
                 if (isAnswered) yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
             }
         }
@@ -126,7 +126,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
         var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
-        // For a new player, pass the key, not the text: the message then follows a change of language.
+        // The message box translates this key, and does so again if the language changes. Only a text with numbers has to be translated here.
         var text = question + ".text";
         if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
         return new(

@@ -20,7 +20,7 @@ public static class TextEffects
             if (tag >= 0) i = Math.Max(i, text.IndexOf(']', tag));
             label.Text = string.Concat(text.AsSpan(0, i + 1), Transparent, text.AsSpan(i + 1));
             yield return null;
-            // Catch up after a slow frame, but never skip the last step.
+            // After a slow frame, several letters are due at once. Count them without the next one, which the loop adds anyway.
             var behind = (int)(World.Current.Clock.Delta / SecondsPerLetter) - 1;
             if (behind > 0 && i < text.Length - 2) i = Math.Min(i + behind, text.Length - 2);
         }

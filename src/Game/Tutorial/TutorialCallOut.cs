@@ -14,7 +14,7 @@ public sealed class TutorialCallOut : Component
 
     private Action? onContinue;
 
-    /// <summary>Where the dealer's panel is on the screen.</summary>
+    /// <summary>The side of the screen on which a tutorial's text appears.</summary>
     public enum CallOutPosition
     {
         right = 0,

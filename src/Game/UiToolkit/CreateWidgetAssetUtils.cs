@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Measures texts and pictures for widgets that are made while the game runs.</summary>
+/// <summary>Measures texts and images for widgets that are made while the game runs.</summary>
 public static class CreateWidgetAssetUtils
 {
     public static int GetTextLineCount(string text) => 1 + text.Count('\n');
@@ -17,7 +17,7 @@ public static class CreateWidgetAssetUtils
         return longest;
     }
 
-    /// <summary>Returns the picture with an empty edge for a glow, this many times as wide and high as before.</summary>
+    /// <summary>Returns the image with an empty edge. At a multiplier of 2, the result is twice as wide and high as the image.</summary>
     public static Surface TextureBoarderMultiplier(Surface texture, float multiplier)
     {
         var padded = new Surface((int)(texture.Width * multiplier), (int)(texture.Height * multiplier));

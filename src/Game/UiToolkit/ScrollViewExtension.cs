@@ -82,7 +82,7 @@ public class ScrollViewExtension : Component
 
     public void PositionOnLastElement() => PlaceAt(GetLocalPositionForLastElement());
 
-    /// <summary>Moves the row until this element is where the first one was at the start, or as near to it as the row's end allows.</summary>
+    /// <summary>Scrolls until this element stands at the start of the visible row, or the row ends.</summary>
     /// <param name="index">The element's index in the row.</param>
     /// <param name="isAnimated">Whether the player sees the row move; otherwise it jumps.</param>
     /// <param name="time">The seconds that the movement takes.</param>

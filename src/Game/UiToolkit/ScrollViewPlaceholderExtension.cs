@@ -77,7 +77,7 @@ public sealed class ScrollViewPlaceholderExtension : Component
     {
         grid.ClearOnDragDropItemAddedCallbacks();
         grid.ClearOnDragDropItemRemovedCallbacks();
-        // If an item is being dragged, return it to the list, so that it is removed as well.
+        // Return a dragged item to the list first, as the code below removes only the items in the list.
         if (World.Router.Pressed?.Get<UIDragDropItemPlaceholder>() is { } held && held.CurrentGrid == grid) held.StopDragging(surface: null);
         var pieces = new List<PoolObject>();
         // Include inactive items, as the menu may already be hidden.

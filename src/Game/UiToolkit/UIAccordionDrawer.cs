@@ -14,10 +14,10 @@ public sealed class UIAccordionDrawer : Component
     private Routine? movement;
     private float closedCentreY;
 
-    /// <summary>Called when the accordion drawer begins to open; true if not animated.</summary>
+    /// <summary>Called when the accordion drawer begins to open. The argument is true if the drawer opens without an animation.</summary>
     public Action<bool>? onOpen { get; set; }
 
-    /// <summary>Called when the accordion drawer begins to close; true if not animated.</summary>
+    /// <summary>Called when the accordion drawer begins to close. The argument is true if the drawer closes without an animation.</summary>
     public Action<bool>? onClose { get; set; }
 
     /// <summary>Whether the drawer is open or opening.</summary>

@@ -21,7 +21,7 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
     public void Center(bool immediate)
     {
         if (Object.GetInParents<UiScrollView>() is not { } list) return;
-        // If the list always stops with one element in the middle, let it be this one.
+        // Leave smooth scrolling to the parent's UiCenterOnChild, which keeps track of the element in the middle.
         if (!immediate && Object.Parent?.Get<UiCenterOnChild>() is { } row)
         {
             row.CenterOn(Object);

@@ -95,7 +95,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         }
 
         grid.AddChildPlaceholder(this, surface);
-        // An item that returns to its old grid gets its old place back. The offset puts it before an item that has moved there meanwhile.
+        // The item returns to its old place, where another item may be now. The grid sorts by position, so the offset puts the returned item first.
         if (currentGrid != target) UiSpring.Begin(Object, placeInGrid + new Vector3(-1f, 1f, 0f), WayHome);
     }
 

@@ -22,7 +22,7 @@ public sealed class UIFollowFill : Component
 
     public bool affectsAlpha { get; set; }
 
-    /// <summary>The opacity of the growing sprite at the end (X) and at the start (Y).</summary>
+    /// <summary>X: the sprite's final opacity. Y: its opacity before it begins to fill the screen.</summary>
     public Vector2 maxMinAlpha { get; set; } = new(1f, 0f);
 
     protected override void OnCreate()

@@ -41,7 +41,7 @@ public sealed class UIGridPlaceholder : UIGridExtended
         target.Take(dragDropItem);
     }
 
-    /// <summary>Places the items again in the frame after the next one.</summary>
+    /// <summary>Waits for a frame, and then lets the grid place its items again.</summary>
     public void triggerRepositionNextFrame(Action? callback) => MyTween.WaitForAFrame(this, () =>
     {
         IsPending = true;

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>An icon in a docking list: a picture and a name on a coloured background.</summary>
+/// <summary>An icon with a name that the player can drag into a docking list (a row of slots).</summary>
 public class UIListElementBase : AbstractUIListElement
 {
     private const float TimeToDock = 1.5f;
@@ -24,7 +24,7 @@ public class UIListElementBase : AbstractUIListElement
 
     public bool IsDocked => DockedSlotIndex >= 0;
 
-    /// <summary>While the icon is lifted over its slot, it grows to this scale plus 0.5.</summary>
+    /// <summary>The icon's scale while it is lifted over its slot, minus 0.5: at 1.5, the icon becomes twice as large.</summary>
     public float ExpandedScale { get; } = 1.5f;
 
     public override DraggableUIListElement DraggableElement { get; } = new();

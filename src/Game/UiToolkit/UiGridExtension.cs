@@ -35,7 +35,7 @@ public class UiGridExtension : UiGridExtensionBase
         Place(data, (data.panelSize[data.axis] - data.gridCellSize[data.axis]) / 2f);
     }
 
-    /// <summary>Scrolls to the end of the grid: its last element then lies one cell before the middle of the window.</summary>
+    /// <summary>Scrolls until the empty cell after the last element is in the middle of the window.</summary>
     public void PositionOnLastElement()
     {
         var data = GetPositioningData();

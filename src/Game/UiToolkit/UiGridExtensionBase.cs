@@ -3,10 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>
-/// Adds elements to the grid on its object, removes them and counts them: heroes to choose from, sacks, the cards from a sack. After such changes,
-/// the caller has to call <see cref="GridReposition"/>.
-/// </summary>
+/// <summary>Adds and removes the elements of a grid. After such changes, call <see cref="GridReposition"/> to place the elements again.</summary>
 public class UiGridExtensionBase : Component
 {
     public UiGrid grid { get; set; } = null!;

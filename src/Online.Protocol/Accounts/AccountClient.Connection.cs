@@ -57,8 +57,8 @@ public sealed partial class AccountClient
     }
 
     /// <summary>
-    /// Sends one request at a time. The next one waits until the game has handled the last answer: if the game is killed before that, it sends the last
-    /// request again, and the service still has the answer.
+    /// Sends one request at a time: the next one only after the game has handled the answer. So a game that crashes has few requests to repeat, of which the
+    /// service recognises only the last few.
     /// </summary>
     private async Task SendWaiting(IAccountLine line, CancellationToken lost)
     {

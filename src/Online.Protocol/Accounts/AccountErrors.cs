@@ -9,7 +9,7 @@ public static class AccountErrors
     /// <summary>Too many wrong passwords have come from this device or address: for some minutes the service refuses even the right one.</summary>
     public const string Guesses = "guesses";
 
-    /// <summary>Too many requests, or the answer isn't known yet. Nothing has been done; ask again in a moment, as <see cref="AccountClient"/> does.</summary>
+    /// <summary>The service can't handle the request yet, and has changed nothing. Send the request again soon, as <see cref="AccountClient"/> does.</summary>
     public const string Busy = "busy";
 
     /// <summary>The user name or social network log-in belongs to another account.</summary>
@@ -18,7 +18,7 @@ public static class AccountErrors
     /// <summary>Too little gold.</summary>
     public const string Funds = "funds";
 
-    /// <summary>The request is malformed, or names an unknown event, good or goal.</summary>
+    /// <summary>The request is malformed, or names something unknown, such as an event or a shop item.</summary>
     public const string Unknown = "unknown";
 
     /// <summary>The account's state doesn't allow the request: for example, nobody is signed in, or the reward is claimed already.</summary>

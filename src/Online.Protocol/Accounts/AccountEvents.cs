@@ -9,8 +9,8 @@ public static class AccountEvents
     /// <summary>
     /// Saves the profile. Numbers, none below 0: "xp", "level", "icon", "favoriteHero" (255 for none), "FTUE_hasCompletedIntroTutorials",
     /// "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial", "lastDay" (on which the player was here). Texts:
-    /// "customCardsDeck" and "speechBubbleIndexesActive" (lists of numbers as JSON), "actionCardBack", "seenCards". <see cref="Changed"/> and
-    /// <see cref="XpGained"/> say which of them are new. The reply has the sacks that the player gets for new levels: short codes and counts.
+    /// "customCardsDeck" and "speechBubbleIndexesActive" (lists of numbers as JSON), "actionCardBack", "seenCards". Two more attributes:
+    /// <see cref="Changed"/> and <see cref="XpGained"/>. The reply has the sacks that the player gets for new levels: short codes and counts.
     /// </summary>
     public const string SavePlayer = "player_save";
 
@@ -38,11 +38,10 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has a sum for each case.
-    /// If the others have played on, "chipsByWords" (object) counts. It has a sum for each number of the player's messages that the room may have passed on.
-    /// If the service has stopped, "chips" (number) counts.
-    /// If the service has stopped before it noted that the last pot was paid, "chipsIfUnpaid" (number) counts.
-    /// To find the case, the service needs "handsPaid" (number): how many pots were paid before the disconnect. The reply has the booked "delta".
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The service pays one of three amounts. If the
+    /// table has gone on: the amount in "chipsByWords" (object) for the number of the player's messages that have reached the room. If the service has stopped:
+    /// "chips" (number). If the service has stopped before it noted the last payment of a pot: "chipsIfUnpaid" (number). To tell the last two apart, it
+    /// compares "handsPaid" (number), the pots that were paid before the disconnect, with its own count. The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

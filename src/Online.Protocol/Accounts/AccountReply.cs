@@ -23,7 +23,7 @@ public sealed class AccountReply
     /// <summary>The whole reply as JSON text. After a sign-in it holds the session token: log <see cref="LogText"/> instead.</summary>
     public string Text { get; }
 
-    /// <summary>The whole reply as it may be logged.</summary>
+    /// <summary>The reply as text for the log, without the session token.</summary>
     public string LogText
     {
         get
@@ -53,10 +53,10 @@ public sealed class AccountReply
     /// <summary>After a sign-in: the session token, which also opens the room service.</summary>
     public string AuthToken => Data[TokenKey]?.GetValue<string>() ?? "";
 
-    /// <summary>In the account details: the name to log in with; empty until the player has chosen one, and from older services.</summary>
+    /// <summary>Only in the reply to <see cref="AccountDetails"/>: the name to log in with; empty if the service sends none.</summary>
     public string UserName => Data["userName"]?.GetValue<string>() ?? "";
 
-    /// <summary>In the account details: the player's name; empty until chosen.</summary>
+    /// <summary>Only in the reply to <see cref="AccountDetails"/>: the player's name; empty until chosen.</summary>
     public string DisplayName => Data["displayName"]?.GetValue<string>() ?? "";
 
     /// <summary>
@@ -65,7 +65,7 @@ public sealed class AccountReply
     /// </summary>
     public JsonObject Currencies => Member("currencies");
 
-    /// <summary>In the account details: the number of each owned good, by short code.</summary>
+    /// <summary>Only in the reply to <see cref="AccountDetails"/>: how many the player owns of each item, by the item's short code.</summary>
     public JsonObject VirtualGoods => Member("virtualGoods");
 
     /// <summary>After a purchase: the bought items, each with "shortCode" and "quantity".</summary>

@@ -1,7 +1,7 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
 /// <summary>
-/// Confirms a pushed message, which the service repeats until then. <see cref="AccountClient"/> does so, unless the player has to answer the message.
+/// Confirms a pushed message, so that the service stops repeating it. <see cref="AccountClient"/> does this, unless the player has to answer the message.
 /// </summary>
 public sealed class MessageReceived(Guid messageId) : AccountRequest
 {

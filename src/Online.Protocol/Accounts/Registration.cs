@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
 /// <summary>
-/// Gives a user name and password to the account that is signed in, or to a new account if nobody is. An account that already has a name is renamed if the
-/// password is the account's own. With another password, the player gets a new account.
+/// Gives the signed-in account a user name and password. Creates a new account instead if nobody is signed in, or if the account already has another
+/// password.
 /// </summary>
 public sealed class Registration(string userName, string password, string displayName) : SignInRequest
 {

@@ -75,7 +75,9 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     /// <summary>The number of events that this client has sent to its room with a request for an echo.</summary>
     public int WordsSent { get; private set; }
 
-    /// <summary>How many of the <see cref="WordsSent"/> were echoed, so the others have them, too; all if the rooms are in the game's own process.</summary>
+    /// <summary>
+    /// The number of this client's events that the service has echoed. If the service runs in the game's own process, each event counts as soon as it is sent.
+    /// </summary>
     public int WordsHeard
     {
         get => EndsWithGame ? WordsSent : field;
@@ -177,7 +179,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
                 TakeIn(message, Room);
                 break;
             default:
-                // The message is damaged, or can't come outside a room: don't rely on this service any longer.
+                // The message is damaged, or is one that only players in a room may get. The service is faulty: disconnect.
                 Disconnect();
                 break;
         }

@@ -40,7 +40,6 @@ public abstract record RoomMessage
         catch (Exception exception) when (exception
             is MessagePackSerializationException or EndOfStreamException or OverflowException or ArgumentOutOfRangeException)
         {
-            // Damaged bytes, such as a wrong length, can cause any of these exceptions.
             return null;
         }
     }

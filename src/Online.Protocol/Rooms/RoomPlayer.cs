@@ -30,9 +30,7 @@ public sealed class RoomPlayer
 
     public IReadOnlyDictionary<string, object?> Properties => properties;
 
-    /// <summary>
-    /// Returns the name as one short line, never cut within an emoji. Otherwise, a modified client could send a name that looks like a message of the game.
-    /// </summary>
+    /// <summary>Returns the name as one short line, because a modified client could add lines that look like messages of the game.</summary>
     public static string NameOf(string text)
     {
         var (name, end) = (PlainLine.Of(text), 0);

@@ -12,7 +12,7 @@ public static class RoomValue
     /// <summary>How many levels deep tables of values can be nested in one another, including the outermost.</summary>
     public const int MaxNesting = 4;
 
-    /// <summary>Returns a table's size in a message, in bytes.</summary>
+    /// <summary>Returns how many bytes a dictionary takes up in a message.</summary>
     public static int LengthOf(IReadOnlyDictionary<string, object?> table)
     {
         var buffer = new ArrayBufferWriter<byte>();

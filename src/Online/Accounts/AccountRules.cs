@@ -73,7 +73,7 @@ public sealed class AccountRules(
         return reply.ToJsonString();
     }
 
-    /// <exception cref="RefusedException">The answer isn't known yet. The game has to send the request again.</exception>
+    /// <exception cref="RefusedException">The service can't answer the request yet. The game has to send the request again.</exception>
     private static JsonObject Apply(AccountWork work, Func<AccountWork, JsonObject> step)
     {
         work.Transaction.Mark();

@@ -19,7 +19,7 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
     {
         // Don't wait for each game: a slow one must not hold up the others.
         var pushes = new List<Task>();
-        // List the connections before looking up their messages. Otherwise a game that restarts in between could get messages that its last run has confirmed.
+        // List the players before reading their messages: a game that connects in between may already have confirmed some of these messages.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
         {
             var messages = await clerks.Read(() => mailbox.Waiting(player.Key));

@@ -125,7 +125,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         // Don't accept a temporary password: registering would make it permanent.
         // With the prefix "name ", wrong passwords are counted apart from those of the log-in.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
-        // If the answer to a registration was lost, the game sends it again: then the name is already the player's own.
+        // The player already has this name, perhaps from a registration whose answer was lost: just sign the player in.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;
 
         var passwordHash = PasswordHash.Of(registration.Password);

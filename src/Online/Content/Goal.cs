@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Faceoff.Online.Content;
 
-/// <summary>An achievement, or a mission at one table. Its short code says what counts and how often.</summary>
+/// <summary>An achievement, or a mission at one table. Its short code says what the player has to do: "achievement_winGames_10".</summary>
 public sealed partial record Goal(string ShortCode, string Reward, string? Face = null)
 {
     private const string MissionKind = "mission";

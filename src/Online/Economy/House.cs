@@ -62,7 +62,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
         // Don't return a tournament's fee to a player who has reconnected and plays on.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // Return the chips only once: delete the lost seat's row. If the player is back with a new buy-in, the row becomes that of the new seat.
+        // The old seat's database row entitles the player to the chips, but only once: delete the row, or reuse it for the player's new seat.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });

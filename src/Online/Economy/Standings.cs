@@ -8,7 +8,7 @@ internal static class Standings
 {
     private const string OfBoard = "week = @week AND area = @Area AND table_type = @TableType AND amount > 0";
 
-    // SQL conditions for the players who rank above a given one, and for all others. The first comparison only lets the database use its index.
+    // SQL conditions for the players who rank above a given player, and for all others. Time and id only decide between equal amounts.
     private const string Better = "amount >= @Amount AND (amount > @Amount OR reached_at < @ReachedAt OR (reached_at = @ReachedAt AND account_id < @accountId))";
     private const string NoBetter = "amount <= @Amount AND (amount < @Amount OR reached_at > @ReachedAt OR (reached_at = @ReachedAt AND account_id >= @accountId))";
 
@@ -43,7 +43,7 @@ internal static class Standings
         var own = Own(transaction, week, board, accountId);
         if (own.Amount == 0) return 0;
         var values = new { week, board.Area, board.TableType, accountId, own.Amount, own.ReachedAt };
-        // Two queries are three times as fast as one with the whole condition.
+        // Count the players with higher amounts, and those who reached the same amount earlier. A single query for both takes three times as long.
         return 1 + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount > @Amount", values)
             + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount = @Amount AND {Better}", values);
     }

@@ -40,6 +40,6 @@ public static class Wallet
             new { work.AccountId, request = work.RequestId.ToString("N"), currency, delta, balance, reason, work.Ticks });
     }
 
-    /// <summary>Adds an entry of 0 chips to the ledger, so that a repeated request is not carried out twice, even if its answer has been deleted.</summary>
+    /// <summary>Adds an entry of 0 chips to the ledger. If the same request comes again, the service finds this entry, and changes nothing.</summary>
     public static void Note(AccountWork work, string reason) => Change(work, Chips, 0, reason);
 }

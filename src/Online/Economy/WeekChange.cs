@@ -62,7 +62,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
         if (Outbox.Find(work, messageId)?.Script is not { Code: RewardWon, Data: var data })
             throw new RefusedException(AccountErrors.State, "This reward has been taken, or was never won.");
         Outbox.Confirm(work, messageId);
-        // Pay the reward that was announced, even if the rewards have changed since.
+        // Read the rank and the rewards from the message to the winner: the current rewards may be different.
         var rank = data["rank"]!.GetValue<long>();
         return rewards.Pay(work, Board.RewardOf(data["description"]!.GetValue<string>(), rank)!, $"rank {rank} in area {data["areaIndex"]}");
     }
@@ -94,7 +94,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
                 SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
             new { week, RowsAtOnce });
-        // Once all totals are deleted, forget that the week was rewarded. If a wrong clock has ended the week too early, it is rewarded again at its real end.
+        // Keep the rows of rewarded leaderboards until all totals of the week are deleted: without its row, a leaderboard would be rewarded again.
         transaction.Run(
             "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }

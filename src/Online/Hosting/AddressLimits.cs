@@ -6,10 +6,10 @@ namespace Faceoff.Online.Hosting;
 /// </summary>
 internal sealed class AddressLimits(TimeProvider clock)
 {
-    /// <summary>Connections to the rooms, including broken ones that may be resumed. Each can take up 0.4 MB for unconfirmed or incomplete messages.</summary>
+    /// <summary>The limit for connections to the rooms from one IP address, including broken ones that may be resumed. Each can take up 0.4 MB.</summary>
     public Places RoomLines { get; } = new(400);
 
-    /// <summary>Connections to the accounts. Each can take up 0.2 MB for an incomplete request.</summary>
+    /// <summary>The limit for connections to the accounts from one IP address, as each can take up 0.2 MB of memory.</summary>
     public Places AccountLines { get; } = new(400);
 
     /// <summary>The limit for room members from one IP address, connected or not, as each can take up 4 KB of memory, and each room 16 KB.</summary>

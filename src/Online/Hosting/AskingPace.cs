@@ -17,7 +17,7 @@ internal sealed class AskingPace(TimeProvider clock, int atOnce, TimeSpan pace)
     public bool Allows(string who) => Take(who, 1, TimeSpan.Zero) is not null;
 
     /// <param name="patience">The longest time that the request or message can wait.</param>
-    /// <returns>How long the caller has to wait; null if that would be too long, and nothing was taken.</returns>
+    /// <returns>How long the request or message has to wait; null if that is longer than <paramref name="patience"/>.</returns>
     public TimeSpan? Take(string who, int amount, TimeSpan patience)
     {
         if (who == "") return TimeSpan.Zero;

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// The port at which other games and the player's browser reach the service inside a game. The web server starts only with the first connection, as most
-/// players never need it.
+/// The port of the service inside the game, for the player's browser and for other copies of the game on this machine. As most players need neither, the web
+/// server starts only with the first connection.
 /// </summary>
 internal sealed class Door : IAsyncDisposable
 {

@@ -22,7 +22,7 @@ internal sealed class InnerService : IAsyncDisposable
         this.settings = settings;
         plan.AddParts(settings);
         plan.AddSingleton<InnerAccountNetwork>().AddSingleton<InnerRoomNetwork>().AddSingleton<InnerPages>();
-        // Zero stores each payment of a pot at once: if this game is closed, an opponent who has won the pot must still get it.
+        // Store each payment of a pot without delay: if the hosting player quit before that, the winner would only get the bet back.
         plan.AddSingleton(static at => new Payments(at.GetRequiredService<TimeProvider>(), timeToHear: TimeSpan.Zero));
         plan.AddSingleton(loggers).AddSingleton(typeof(ILogger<>), typeof(Logger<>));
         parts = plan.BuildServiceProvider();
@@ -49,7 +49,7 @@ internal sealed class InnerService : IAsyncDisposable
         }
     }
 
-    /// <summary>Disconnects all players. The next run of the service returns their bets, except to the hosting player: quitting must not save a bet.</summary>
+    /// <summary>Disconnects all players. At the next start, the service returns all bets but the hosting player's, as quitting must not undo a loss.</summary>
     public void Close() => run?.Close();
 
     public async ValueTask DisposeAsync()

@@ -12,7 +12,7 @@ namespace Faceoff.Online.Hosting;
 /// <summary>Builds the service as a program of its own. A service inside a game uses only <see cref="BuildWeb"/>.</summary>
 public static class OnlineService
 {
-    /// <param name="adjust">Changes logging and services after all others are added, for the program or for tests.</param>
+    /// <param name="adjust">Called after all services are added: the program adds its logging, and tests can replace services.</param>
     public static WebApplication Build(OnlineSettings settings, Action<WebApplicationBuilder>? adjust = null)
     {
         settings.Check();
@@ -104,7 +104,7 @@ public static class OnlineService
         builder.WebHost.UseUrls(settings.Address).ConfigureKestrel(static server =>
         {
             server.Limits.MaxRequestBodySize = Form.LongestBytes;
-            // Allow only HTTP 1: newer versions ignore the limit for reading ahead.
+            // Allow only HTTP 1: with newer versions, a connection can take up more memory than MaxReadBufferSize allows.
             server.ConfigureEndpointDefaults(static line => line.Protocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols.Http1);
         });
         if (settings.Uri.Scheme != "https") return;

@@ -12,7 +12,7 @@ public sealed class OnlineSettings
     /// <summary>The address at which the service listens. If other machines can reach it, it needs https and a <see cref="Certificate"/>.</summary>
     public string Address { get; set; } = "http://127.0.0.1:5080";
 
-    /// <summary>The address players use, when it differs from <see cref="Address"/>: behind a proxy, or with a name.</summary>
+    /// <summary>The address that players use, if it isn't <see cref="Address"/>: that of a proxy, or one with a host name.</summary>
     public string BaseUrl { get; set; } = "";
 
     /// <summary>

@@ -31,7 +31,7 @@ internal static class SilentConnections
             new HttpConnectionDispatcherOptions
             {
                 AllowStatefulReconnects = resumedBytes > 0,
-                // Make room for all messages that a resumed connection repeats: otherwise, the framework writes twice at once, and the connection breaks.
+                // The buffer must hold all messages that a resumed connection repeats: otherwise, the connection breaks again.
                 TransportMaxBufferSize = RoomMessage.MaxBytes + resumedBytes,
                 Transports = HttpTransportType.WebSockets,
                 WebSockets = { CloseTimeout = TimeToSayGoodbye },
@@ -104,7 +104,7 @@ internal static class SilentConnections
         // Notes the time of the last message here and not in ReadAsync, which would have to create a task for it each time.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            // Note the time only when a message is complete. Until then, the hub examines the message's bytes, but takes none: "consumed" stays the same.
+            // Note the time only when a complete message has arrived. An incomplete one is examined, but not consumed.
             if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
             {
                 Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());

@@ -39,7 +39,7 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
         if (listing is not null) rooms[room] = listing;
         else if (!rooms.Remove(room)) return;
         changed.Add(room);
-        // While changes wait to be sent, keep the old room list: a new connection gets it, and then the changes.
+        // Drop the outdated room list, except during the pause between two updates: a new connection then gets the old list, and soon the next update.
         if (!IsResting) list = null;
     }
 

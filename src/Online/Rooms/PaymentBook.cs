@@ -5,8 +5,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes to the database how many pots each table has paid. If the service ends, this number shows which players were disconnected before the last payment:
-/// they get no bets back, as others have won them.
+/// Writes to the database how many pots each table has paid. If the service fails, the players want their last bets back: this number shows whether the pot
+/// with these bets was already paid to others.
 /// </summary>
 internal sealed class PaymentBook(Payments payments, House house, Database database, Clerks clerks, ILogger<PaymentBook> logger)
     : Rounds(TimeSpan.FromSeconds(0.2), logger)
@@ -18,8 +18,8 @@ internal sealed class PaymentBook(Payments payments, House house, Database datab
             await clerks.Write(() =>
             {
                 using var transaction = database.Begin("seats");
-                // To get a bet back, a player must have heard of hands_to_know pot payments. Raise this number only for players on this machine: another
-                // machine may have failed before its players heard of this payment.
+                // A player who knows of fewer payments than hands_to_know gets no bet back. Raise it only for players on this machine: those on another one may
+                // not have heard of the payment yet.
                 transaction.Run(
                     "UPDATE seats SET hands_paid = @Hands, hands_to_know = CASE house WHEN @Name THEN @Hands ELSE hands_to_know END WHERE room = @Room",
                     paid.Select(payment => new { payment.Room, payment.Hands, house.Name }));

@@ -30,14 +30,14 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     // or again, keeps the others from playing, and is replaced.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
-    // A genuine client that is alone in a new room waits for others at least this long before it plays. If a client plays sooner, the lobby doesn't list the
-    // room yet.
+    // How long a genuine client waits for others in a new room, at least. If a client begins to play alone before that, the lobby doesn't list its room yet:
+    // the client may be a fake.
     private static readonly TimeSpan ShortestWait = TimeSpan.FromSeconds(4);
 
     // How long the master client of a listed room can be silent. It sends each move, and none takes longer.
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(90);
 
-    // The limit for new members: all others get a message about each, and may have slow connections.
+    // Limits how fast new members can enter: the others get a message about each, and may have slow connections.
     private readonly AskingPace arrivals = new(clock, atOnce: 20, TimeSpan.FromSeconds(1));
 
     private readonly List<Member> members = [];
@@ -59,7 +59,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
 
-    /// <summary>Whether the lobby shows the room: not if it is hidden, or if its master client doesn't play.</summary>
+    /// <summary>Whether the lobby lists the room. A room isn't listed if it is hidden, or if its master client no longer runs the game.</summary>
     private bool IsListed => master is not null && !isHidden && properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) switch
     {
         true => !IsWaitOver,
@@ -105,7 +105,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     /// <summary>Whether the player has a place, and is connected.</summary>
     public bool Seats(string userId) => members.Exists(member => member.UserId == userId && member.Connection is not null);
 
-    /// <summary>Disconnects a player who has entered another room. A place that is kept for a disconnected player stays.</summary>
+    /// <summary>Disconnects a player who enters another room, or this room over a new connection.</summary>
     public void SendOut(string userId)
     {
         if (members.Find(member => member.UserId == userId) is not { Connection: { } connection } member) return;
@@ -277,7 +277,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             properties.Change(change.Key, before);
         }
 
-        // Send the old value back, as the sender has already made the change.
+        // Refuse the change: send the old value back, as the sender's own copy already has the new one.
         Send(sender.Connection!, change with { Value = before });
     }
 

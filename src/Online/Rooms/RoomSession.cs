@@ -67,7 +67,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     internal string? UserId => visitor?.UserId;
 
-    /// <summary>Identifies the players from one address in a room, who share a sending limit; empty outside a room.</summary>
+    /// <summary>The key of the sending limit that players with the same IP address share in a room; empty outside a room.</summary>
     internal string Household => room is { } address ? HouseholdIn(address.Name) : "";
 
     /// <summary>How long the room keeps the player's place after the end of the connection.</summary>
@@ -134,7 +134,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
-                // Go on only if the player has left the room. A client that loses its place in another way disconnects by itself.
+                // The rest is for a player who asked to leave. A client that loses its place in another way disconnects by itself.
                 if (hasPlace || message is not LeaveRoom) break;
                 (leftSeat, room) = (Seat, null);
                 await LeaveLobby();

@@ -15,7 +15,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     // The most rows in one transaction: meanwhile, players who change their balance have to wait.
     internal const int SeatsAtOnce = 200;
 
-    /// <summary>How long a failed machine's rows in the database aren't overwritten: they show which players get their bets back.</summary>
+    /// <summary>The time that players have to ask for their bets back after a machine of the service has failed.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
 
     private readonly HashSet<Seat> written = [];

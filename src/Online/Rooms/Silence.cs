@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Notices a silence: an outage of this machine or of its network, in which no client's messages arrive. It may disconnect players who aren't to blame.
+/// Notices an outage of this machine or its network, in which no client's messages arrive. An outage can disconnect players through no fault of their own.
 /// </summary>
 public sealed class Silence(TimeProvider clock)
 {
@@ -17,7 +17,7 @@ public sealed class Silence(TimeProvider clock)
     private long lastHeard;
     private long end = clock.GetTimestamp();
 
-    /// <summary>Whether an outage goes on, or has just ended. Then broken connections may still seem to be open.</summary>
+    /// <summary>Whether an outage goes on, or ended so recently that broken connections may still seem to be open.</summary>
     public bool IsUnsettled => IsGoingOn || clock.GetElapsedTime(Volatile.Read(ref end)) < TimeToNotice;
 
     private bool IsGoingOn => clock.GetUtcNow().UtcTicks - Volatile.Read(ref lastHeard) > Shortest.Ticks;

@@ -6,12 +6,12 @@ namespace Faceoff.Online.Rooms;
 /// <summary>All players who are connected to the rooms over this machine. Only this machine knows where they sit, and how a seat was lost.</summary>
 public sealed class Visitors(Silence silence, TimeProvider clock)
 {
-    // Ended connections stay listed while the room keeps the player's place, or until the SeatBook has fetched the lost seat.
+    // The connections to the rooms. Ended ones stay in this list as long as the SeatBook needs to know the player's seat.
     private readonly ConcurrentDictionary<RoomSession, Visit> all = new();
 
     public bool IsEmpty => !Here.Any();
 
-    /// <summary>Wakes the <see cref="SeatBook"/> to write down a lost seat before the others win the player's bet.</summary>
+    /// <summary>Wakes the <see cref="SeatBook"/> when a player at a table is disconnected: this must be stored soon, in case the service crashes.</summary>
     internal Bell Losses { get; } = new();
 
     /// <summary>The seats of players whose games run in another process than the service, including disconnected players whose place is kept.</summary>
@@ -30,7 +30,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         }
     }
 
-    /// <summary>Whether some games in other processes than the service have stayed connected during the last outage of this machine or its network.</summary>
+    /// <summary>Whether at least one game has stayed connected through the last outage. A game in the service's own process doesn't count.</summary>
     public bool HaveOutlivedSilence => Here.Any(visit => visit.Key.IsGuest && silence.HasMet(visit.Value.Since));
 
     /// <summary>Whether it isn't known yet which connections the last outage has broken.</summary>
@@ -49,7 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Whether an outage has disconnected a player who had a seat until then.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // If the room keeps the player's place (`timeToReturn`), the SeatBook sees this value only if the room is lost later. So set it to true now.
+            // If the room keeps the player's place (`timeToReturn`), store true: the value only matters if the room is lost before the player returns.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Faceoff.Online.Storage;
 
 /// <summary>
-/// Brings the tables of an older service up to date. Each step is an SQL file named by its number; a released step never changes. Some steps are only for
-/// shared databases.
+/// Brings the tables of an older service up to date. Each step is an SQL file named by its number, and never changes after its release. Files that end in
+/// ".server.sql" are only for PostgreSQL.
 /// </summary>
 internal static class Migrations
 {

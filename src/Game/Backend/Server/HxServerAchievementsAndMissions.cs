@@ -8,8 +8,8 @@ public sealed class HxServerAchievementsAndMissions
 {
     private static AchievementBackendRequests Requests => BackendManager.Instance.eventHandler.achievementBackendRequests;
 
-    /// <param name="record">The changes by the goal's short code.</param>
-    /// <param name="id">The request's id: changes with the same id are booked once, however often they are sent.</param>
+    /// <param name="record">The new progress towards each goal; the key is the goal's short code.</param>
+    /// <param name="id">The request's id: progress with the same id is booked once, however often it is sent.</param>
     /// <param name="onReply">Called with the reply, even if the request has failed.</param>
     public void SendAchievementsBundleToServer(HxServerData record, Guid id, Action<AccountReply> onReply) =>
         Requests.SendAchievementsBundleToServer(record, id, onReply);

@@ -84,7 +84,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     /// <summary>Loads the account of a player who has logged in by hand.</summary>
     public void LoadAccount() => Account.FetchUserDetails();
 
-    /// <summary>Begins an attempt to log in or load the account, which makes older ones outdated.</summary>
+    /// <summary>Begins an attempt to log in or load the account. All earlier attempts are then outdated.</summary>
     /// <returns>A function that returns whether a newer attempt has begun. Dialogs about a failure of this one are then outdated.</returns>
     public Func<bool> BeginAttempt()
     {
@@ -135,7 +135,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Show the waiting sign once the splash screen is closed, and whenever the menus are empty. Never cover the splash screen, which needs a tap.
+            // Show the waiting sign when the splash screen has just closed, or when no account is loaded and no dialog is open.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
@@ -151,7 +151,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait for the player's answer to a dialog. Without the service, the menus (`IsAway`) offer a retry, which starts a new time-out (`isWaiting`).
+        // Wait until the player has answered the dialog. Without a connection, this is the retry dialog, whose answer sets `isWaiting`.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }

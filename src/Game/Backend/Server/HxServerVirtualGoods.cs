@@ -31,7 +31,7 @@ public sealed class HxServerVirtualGoods
         SpeechBubbleManager.LoadOwnedSpeechBubbles([.. Items(owned, SpeechBubblePrefix).Select(static bubble => bubble.Item)]);
     }
 
-    /// <summary>Takes over how many sacks of each rarity the player owns, by short code.</summary>
+    /// <summary>Reads from the service's answer how many sacks of each rarity the player owns.</summary>
     public static void LoadOwnedSacks(JsonObject owned)
     {
         var counts = new int[(int)RarityType.Max];

@@ -46,7 +46,7 @@ public abstract partial class HeroBaseAbility
     /// <summary>The player at whom the ability is aimed; null if there is none, and between two uses.</summary>
     public virtual Player? opponent { get; protected internal set; }
 
-    /// <summary>Whether the ability would have an effect at this moment of the hand. It may still not be charged, or cost too much.</summary>
+    /// <summary>Whether the ability would have an effect at this moment of the hand. The ability's price and recharging aren't checked here.</summary>
     public bool CanUseNow =>
         !(ModifiesHoldemCards && Table.AreHoldemCardsFrozen) && !(Table.IsInPreflop && !CanBeUsedInPreflop) && CanUseNowExtraCheck;
 

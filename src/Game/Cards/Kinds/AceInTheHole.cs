@@ -31,7 +31,7 @@ public sealed class AceInTheHole : AbilityCard
         }
         finally
         {
-            // If the owner has burnt no hole card, take the third away again, unless the master client's table has already replaced the hand.
+            // An owner who has burnt no card must not keep three hole cards. So remove the extra card if it is still in the hand.
             if (!HasChosen && IsAtTable && ReferenceEquals(hand[Extra], extra))
             {
                 hand.Remove(Extra);

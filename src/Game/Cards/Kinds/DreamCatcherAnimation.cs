@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A dream catcher hangs over the table while the card's owner looks at the cards. Each exchange shows a puff of smoke.</summary>
+/// <summary>A dream catcher hangs over the table while the card's owner sees the next community cards. Smoke appears when the owner exchanges one.</summary>
 public sealed class DreamCatcherAnimation : ActionCardAnimationBase
 {
     private const float TimeIn = 2f;

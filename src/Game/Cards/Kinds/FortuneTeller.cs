@@ -18,7 +18,7 @@ public sealed class FortuneTeller : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerWithNoHoleCardsVisible(LocalSeatIndex);
 
-    /// <summary>The cards are drawn at random, in tutorials too.</summary>
+    /// <summary>The cards are picked at random, in tutorials too.</summary>
     private protected override bool IsScripted => false;
 
     /// <summary>Whether the cards to show are still unknown: one client picks them at random for all.</summary>
@@ -28,7 +28,7 @@ public sealed class FortuneTeller : AbilityCard
     {
         using (NotificationCenter.Hear(NotificationType.FortuneTellerSelectedCards, OnFortuneTellerSelectedCards))
         {
-            // If another client draws the cards, wait only some seconds: that client may have gone, and no turn's time-out ends this wait.
+            // If another client picks the cards, wait only some seconds: that client may have gone, and no turn's time-out ends this wait.
             for (var end = Game.Clock.Time + LongestWay; !HasChosen && !IsLocalPlayerPlaying && !IsOwnedByAI && Game.Clock.Time < end;) yield return null;
             if (!HasChosen) yield return Ask(DrawCards, DrawCards);
         }
@@ -37,7 +37,7 @@ public sealed class FortuneTeller : AbilityCard
         yield return Animate(visions, Array.ConvertAll(visions, card => (Action)(() => Reveal(card))));
     }
 
-    /// <summary>Draws a hole card of each opponent, and tells the other clients.</summary>
+    /// <summary>Picks a random hole card of each opponent who hides both, and tells the other clients.</summary>
     private void DrawCards()
     {
         var eligiblePlayers = Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && Target.Unseen.Suits(Owner, player)).ToArray();
@@ -46,7 +46,7 @@ public sealed class FortuneTeller : AbilityCard
         See(eligiblePlayers.Zip(indices));
     }
 
-    /// <summary>Takes over the cards that another client has drawn, except those of players who have left meanwhile.</summary>
+    /// <summary>Takes over the cards that another client has picked, except those of players who have left meanwhile.</summary>
     private void OnFortuneTellerSelectedCards(Notification note)
     {
         if (!HasChosen) See(((int[][])note.data!).Select(static pair => (Table.FirstOrDefault(player => player.ActorId == pair[0])!, pair[1])));

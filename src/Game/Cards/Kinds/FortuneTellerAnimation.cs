@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A crystal orb lights up, and the drawn hole cards appear in it one after the other. Only the card's owner sees their faces.</summary>
+/// <summary>A crystal orb shows opponents' hole cards one after the other. The cards turn face up only for the player who has used the action card.</summary>
 public sealed class FortuneTellerAnimation : ActionCardAnimationBase
 {
     private const float FlareTime = 1f;

@@ -18,7 +18,7 @@ public sealed class Informant : AbilityCard
 
     protected override IEnumerator Play()
     {
-        // A client that has just reconnected may not know the last used card. It gets the owner's new card with the next table state.
+        // After a reconnect, this client may not know the last used card, and can't copy it. The next table state brings the copy.
         if (Game.lastUsedActionCard is not { } last) yield break;
         var copy = CreateCard(last.Type)!;
         NoteInLog();

@@ -35,7 +35,9 @@ public sealed class Lasso : AbilityCard
         }
     }
 
-    /// <summary>Returns the next card to take from the victim; for a deployed secret card, a new one that can be deployed again.</summary>
+    /// <summary>
+    /// Returns the next card to take from the victim. In place of a deployed secret card, returns a new card of the same kind, which the thief can deploy.
+    /// </summary>
     private static ActionCard? NextCardOf(Player victim)
     {
         if (victim.deployedSecretCards is not [var secret, ..]) return victim.actionCards.FirstOrDefault();

@@ -13,7 +13,7 @@ public sealed class SladgeHammer : PropPrefab
         var dust = EffectTemplates.Swarm(Parts.At(root, "Head", new(0f, 290f)), "Dust", "blast-smoke", static dust =>
         {
             (dust.Burst, dust.Radius, dust.Life, dust.Speed) = (10, 20f, new(0.4f, 0.8f), new(300f, 700f));
-            // The dust flies up and to both sides. The directions are relative to the hammer, which then lies on its side.
+            // The hammer lies on its side when it strikes. These directions turn with the hammer, so the dust flies up and to both sides.
             (dust.Direction, dust.Glide, dust.Growth, dust.Spin) = (new(70f, 270f), 0.01f, new(34f, 70f), 60f);
         });
         root.Add<SladgeHammerProp>(prop => prop.dustPs = dust);

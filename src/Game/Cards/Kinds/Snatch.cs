@@ -33,7 +33,7 @@ public sealed class Snatch : SecretCard
     private void OnPlayerCalledOrChecked(Notification note)
     {
         var player = Table[(int)note.data!];
-        // Only the first of several Snatch cards reacts to a move.
+        // The first Snatch card that reacts stores itself in `otherData`, so that all other Snatch cards ignore this move.
         if (player == Owner || note.otherData is Snatch) return;
         note.otherData = this;
         opponent = player;

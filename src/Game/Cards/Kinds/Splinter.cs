@@ -20,7 +20,7 @@ public sealed class Splinter(SceneObject place, SceneObject trail, SceneObject w
         set => place.IsActive = value;
     }
 
-    /// <summary>Moves the piece of the barrel to its place this many seconds after the explosion.</summary>
+    /// <summary>Moves the piece of the barrel to its position at the given time, in seconds since the explosion.</summary>
     public void Fly(float time)
     {
         var fall = new Vector2(0f, -Gravity * time);

@@ -41,9 +41,7 @@ public sealed class StickUp : AbilityCard
         ShowNextInstruction(opponent);
     }
 
-    /// <summary>
-    /// Returns an opponent with face-down action cards or, if there is none, any opponent with action cards. The local player's cards count as face up.
-    /// </summary>
+    /// <summary>Returns a target for a bot: if possible, an opponent with face-down action cards.</summary>
     private protected override Player DrawOpponent() =>
         Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept(LocalSeatIndex) is var unseen && unseen != Owner ? unseen : base.DrawOpponent();
 }

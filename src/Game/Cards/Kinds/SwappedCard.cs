@@ -42,7 +42,7 @@ public sealed class SwappedCard : IDisposable
         var to = isOpen ? from - new Vector3(0f, Below * place.BoundsSizeWorldFromCollider().Y, 0f) : BesidePot.GetWorldVirtualOffsetPosition();
         place.Object.LocalScale = default;
         yield return Motion.All(host, Motion.MoveTo(copy, to, TimeToMakeRoom), Motion.ScaleTo(copy, size * Size, TimeToMakeRoom));
-        // A dimmed card back would almost disappear.
+        // Dim the exchanged card only if it lies face up: a dimmed card back would almost disappear.
         copy.SetDimmed(isOpen);
     }
 

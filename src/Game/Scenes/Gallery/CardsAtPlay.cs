@@ -35,7 +35,7 @@ public sealed class CardsAtPlay : TableShow
     {
         // The Informant copies the last card that was played: there has to be one.
         NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
-        // Some cards destroy secret cards: deploy some first.
+        // If this action card destroys secret cards, first deploy a secret card for each other player.
         if (ActionCard.CreateCard(kind)!.destroysDeployedSecretCards)
         {
             foreach (var player in game.Table.Where(player => player.localSeatIndex != seat)) LayDown(game, CardType.Snatch, player.localSeatIndex);

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Developers' gallery: a loot sack of each rarity that is opened, with all kinds of rewards.</summary>
+/// <summary>Developers' gallery: a loot sack is opened, with all kinds of rewards. Each rarity has its own page.</summary>
 public sealed class Sacks(RarityType rarity) : ShellExhibit
 {
     public Sacks()

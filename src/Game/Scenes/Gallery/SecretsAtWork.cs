@@ -55,7 +55,7 @@ public sealed class SecretsAtWork : TableShow
         answer(game.Table[Victim]);
     }
 
-    /// <summary>Ends the hand, and lets the secret card's owner lose it.</summary>
+    /// <summary>Makes the secret card's owner lose the hand, which triggers the card.</summary>
     private static IEnumerator LoseHand(GameController game)
     {
         game.Table[Owner].SetHoleCards(Card.Create("2D"), Card.Create("3D"));

@@ -10,7 +10,7 @@ internal static class TablePlaces
     /// <summary>A bet that is shown as one chip: its label lies lower than that of a pile.</summary>
     private const int SmallestSum = 25;
 
-    /// <summary>The most cards to choose from that are shown at full size.</summary>
+    /// <summary>The most cards that a choice can show at full size. More cards are shown smaller.</summary>
     private const int LargestChoice = 3;
 
     private const string Said = "Beginner's luck, partner";

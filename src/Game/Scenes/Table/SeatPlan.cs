@@ -127,7 +127,7 @@ internal sealed record SeatPlan
     /// <summary>The position of the hole cards while they lie face up, where the ring covers no rank and no suit.</summary>
     public Vector2 OpenHand => Hand + (Hand.X > 0f ? new Vector2(28f, 12f) : new(-6f, 12f));
 
-    /// <summary>Whether the sum of the bet is to the right of its chips. It is on the side of the table's middle.</summary>
+    /// <summary>Whether the bet's sum is shown to the right of the chips, towards the middle of the table.</summary>
     public bool HasSumOnRight => Bet.X < 0f;
 
     /// <summary>The same seat on the other side of the table.</summary>

@@ -99,7 +99,7 @@ public static class CommonSounds
     /// </summary>
     public static float FaceoffRollTime(int hands) => FaceoffShow.TimePerHand * (hands + 1);
 
-    /// <summary>Returns the index of the clip of <see cref="WON_FACEOFF"/> and <see cref="LOST_FACEOFF"/> for this number of hands.</summary>
+    /// <summary>Returns the index of the clip of <see cref="WON_FACEOFF"/> and <see cref="LOST_FACEOFF"/> for a faceoff between this many hands.</summary>
     public static int FaceoffClip(int hands) => Math.Clamp(hands, FewestHands, MostHands) - FewestHands;
 
     private static string FolderOf(string name) => name switch

@@ -10,7 +10,7 @@ public abstract class SoundDataEditorFunctions
 {
     public SoundData[] soundData = [];
 
-    /// <summary>The names in the sound register, in its order.</summary>
+    /// <summary>The names of sounds with settings in this class, in the order of its enum <c>SoundType</c>, if there is one.</summary>
     public abstract string[] soundTypesStr { get; }
 
     /// <summary>The names of all sounds that need settings.</summary>
@@ -77,7 +77,7 @@ public abstract class SoundDataEditorFunctions
     public bool GetBoolProperty(string propName, string soundType) => GetSoundData(soundType)?.GetBoolProperty(propName) ?? false;
 
     /// <summary>
-    /// Returns the sound's name for each member of <typeparamref name="TSoundType"/>: the value of the register's constant with the same name.
+    /// Returns the sounds' names in the order of <typeparamref name="TSoundType"/>: for a member CARD_DEAL, the value of the register's constant CARD_DEAL.
     /// </summary>
     protected static string[] NamesOf<TSoundType>(Type register)
         where TSoundType : struct, Enum =>

@@ -12,7 +12,7 @@ internal readonly ref struct BustDrawing
     /// <summary>Up to this turn of the head, in degrees, the brows are drawn in front of the hair.</summary>
     private const float FacingYaw = 12f;
 
-    /// <summary>A flat piece, such as an ear, isn't drawn if it looks narrower than this share of its width, as it would stick out of the head.</summary>
+    /// <summary>A flat piece, such as a badge, looks narrower as it turns away. At this share of its full width, the piece is hidden.</summary>
     private const float EdgeOn = 0.3f;
 
     private readonly Geometry into;

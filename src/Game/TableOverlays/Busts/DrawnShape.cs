@@ -31,7 +31,7 @@ internal sealed class DrawnShape
     public float StrokeWidth { get; }
     public PartFollow Follow { get; }
 
-    /// <summary>Whether the path moves over the surface of the head or body when the hero turns.</summary>
+    /// <summary>Whether this shape is bent around the head or body when the hero turns, as a moustache is.</summary>
     public bool IsWrapped => above is not null;
 
     /// <summary>Returns the path as it looks on the turned hero; null if it is out of sight.</summary>

@@ -65,7 +65,7 @@ internal sealed partial class Outline(IReadOnlyList<Outline.Run> runs)
     public Outline Blend(Outline other, float amount) => new(
         [.. runs.Zip(other.runs, (a, b) => a with { Points = [.. a.Points.Zip(b.Points, (p, q) => Vector2.Lerp(p, q, amount))] })]);
 
-    /// <summary>Returns the mirror image, with its points reversed, as <see cref="Blend"/> pairs them by their order.</summary>
+    /// <summary>Returns the mirror image. Reverses its points, so that the path keeps its direction, as <see cref="Blend"/> requires.</summary>
     public Outline Mirrored() => new(
         [.. runs.Reverse().Select(static run => run with { Points = [.. run.Points.Reverse().Select(static p => new Vector2(-p.X, p.Y))] })]);
 

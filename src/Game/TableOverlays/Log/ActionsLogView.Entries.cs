@@ -66,7 +66,7 @@ public sealed partial class ActionsLogView
 
     private static string TitleOf(ActionCard card) => Text(card.Type + ".title");
 
-    /// <summary>Returns a log row for this seat's next action. The latest row may be another player's, whose secret card was triggered meanwhile.</summary>
+    /// <summary>Returns an empty row of the log for an action of this seat's player.</summary>
     private PlayerTurnLogItem RowOf(int seat) => GetLogItemForPlayer(GameController.Instance.Table[seat]);
 
     private void AddLabel(Player player, string key, string moreKey, params object[] more)

@@ -22,8 +22,7 @@ internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post, House h
     public Task LeaveLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Leave(post.Name(visitor).Connection);
 
     /// <summary>
-    /// Whether a machine is lost. This machine counts as lost while it closes. Otherwise, its rooms would hear of each disconnect, and the last player there
-    /// would win the pot.
+    /// Whether a machine has failed, or is this one and closes. All its players lose their connection then, and the last of them must not win the pot.
     /// </summary>
     public bool IsLost(string machine) => post.IsLost(machine) || (house.IsClosing && machine == post.Machine);
 
