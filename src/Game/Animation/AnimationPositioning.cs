@@ -12,7 +12,7 @@ public readonly record struct AnimationPositioning(
 {
     public enum PositionSpace
     {
-        /// <summary>The offset is in interface units, not in world units.</summary>
+        /// <summary>`virtualOffset` is in interface units, not in world units.</summary>
         Anchor = 0,
         World = 1,
     }

@@ -84,7 +84,7 @@ public sealed partial class GameController
         // Wait until the winner leaves. Ignore a winner who is still reconnecting: the reconnect needs a next hand, and the tournament is over.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Show the winner's name once the player has closed the dialog with the final place. If a bot has won, don't wait for that.
+            // Tell a player without a prize who has won: at once if it is a bot, otherwise when the player has closed the dialog with the final place.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

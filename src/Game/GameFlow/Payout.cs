@@ -82,7 +82,7 @@ internal sealed class Payout(Table table)
     /// <summary>Returns the chips that a player will get from the pot, after the rake and the changes that secret cards make to the payout.</summary>
     /// <param name="player">The player.</param>
     /// <param name="returned">
-    /// The uncalled chips that each player gets back; null for none. The method adds the chips that secret cards give back to this dictionary.
+    /// The uncalled chips that each player gets back; null for none. This method adds to them the chips that secret cards give back.
     /// </param>
     public int WinningsOf(Player player, Dictionary<Player, int>? returned = null)
     {

@@ -51,7 +51,9 @@ public sealed class ActionCardInstructionBannerHelperData
         return this;
     }
 
-    /// <summary>Fills in the placeholders of a text. The numbered ones, such as {0}, come before the players' names, which may contain braces.</summary>
+    /// <summary>
+    /// Fills in the placeholders of a text, first the numbered ones such as {0}. A player's name may contain braces, so it is filled in last.
+    /// </summary>
     public string FormatText(string text)
     {
         if (otherParams.Length > 0) text = string.Format(GameCulture.Numbers, text, otherParams);

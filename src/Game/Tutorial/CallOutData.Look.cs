@@ -44,6 +44,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.dealer = dealer.Add<SpeakingDealer>();
     }
 
-    /// <summary>Does nothing: unlike other panels, this one stays hidden when it is built.</summary>
+    /// <summary>Unlike other panels, this one isn't shown as soon as it is built.</summary>
     protected override void Close(CallOutData made) { }
 }

@@ -57,8 +57,8 @@ public sealed partial class AccountClient
     }
 
     /// <summary>
-    /// Sends one request at a time: the next one only after the game has handled the answer. So a game that crashes has few requests to repeat, of which the
-    /// service recognises only the last few.
+    /// Sends one request at a time: the next one only after the game has handled the answer. After a crash, the game repeats its unfinished requests, and the
+    /// service could not recognise many of them.
     /// </summary>
     private async Task SendWaiting(IAccountLine line, CancellationToken lost)
     {

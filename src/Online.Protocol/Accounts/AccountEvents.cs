@@ -38,10 +38,9 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The service pays one of three amounts. If the
-    /// table has gone on: the amount in "chipsByWords" (object) for the number of the player's messages that have reached the room. If the service has stopped:
-    /// "chips" (number). If the service has stopped before it noted the last payment of a pot: "chipsIfUnpaid" (number). To tell the last two apart, it
-    /// compares "handsPaid" (number), the pots that were paid before the disconnect, with its own count. The reply has the booked "delta".
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, the player gets an
+    /// amount from "chipsByWords" (object): its keys count the player's messages that have reached the room. If the service has stopped, the player gets
+    /// "chips" (number), or "chipsIfUnpaid" (number) if the service has noted fewer paid pots than "handsPaid" (number). The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

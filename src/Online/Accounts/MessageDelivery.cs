@@ -19,7 +19,8 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
     {
         // Don't wait for each game: a slow one must not hold up the others.
         var pushes = new List<Task>();
-        // List the players before reading their messages: a game that connects in between may already have confirmed some of these messages.
+        // Send messages only to games that were connected before the search for them. A game that restarts during the search may have confirmed them already,
+        // and would show them twice.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
         {
             var messages = await clerks.Read(() => mailbox.Waiting(player.Key));

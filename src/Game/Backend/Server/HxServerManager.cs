@@ -151,7 +151,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait until the player has answered the dialog. Without a connection, this is the retry dialog, whose answer sets `isWaiting`.
+        // Wait while a dialog is open. To retry in the dialog about a lost connection also ends this wait: it sets `isWaiting`.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }
