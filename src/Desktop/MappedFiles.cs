@@ -11,7 +11,7 @@ internal static unsafe partial class MappedFiles
 {
     private const int NotNeeded = 4;
 
-    /// <summary>How long to wait for libraries to finish loading.</summary>
+    /// <summary>How long to wait for libraries to finish loading. Only memory that stays unchanged during the wait is freed.</summary>
     private static readonly TimeSpan Loading = TimeSpan.FromSeconds(1);
 
     /// <summary>Frees memory that can be filled again from the program's files. Takes a second: call it on a worker thread.</summary>

@@ -129,7 +129,7 @@ public sealed partial class SceneObject
     private void MarkMoved()
     {
         PoseVersion++;
-        // If this object is already marked as moved, so are all its children: nothing is left to mark.
+        // If this object is already marked as moved, so are all its children. Nobody has read their positions since, so their PoseVersion can stay.
         if (moved) return;
         moved = true;
         foreach (var child in children) child.MarkMoved();

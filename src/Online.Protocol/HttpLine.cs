@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Faceoff.Online.Protocol;
 
 /// <summary>
-/// Sends all requests to the service. Turns a <see cref="SocketException"/> into an <see cref="HttpRequestException"/>, the type that callers catch when a
-/// request fails.
+/// Sends all requests to the service. Turns a <see cref="SocketException"/>, which <see cref="HttpClient"/> sometimes lets through, into an
+/// <see cref="HttpRequestException"/>, the type that callers catch when a request fails.
 /// </summary>
 internal sealed class HttpLine() : DelegatingHandler(new SocketsHttpHandler { ConnectCallback = Addresses.Connect })
 {

@@ -30,7 +30,7 @@ internal sealed class Grounds : IDisposable
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // If the window doesn't keep its last picture, the whole background is repainted anyway: don't store it.
+        // If the window doesn't keep its last picture, no background is stored, and each change repaints the whole screen.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {

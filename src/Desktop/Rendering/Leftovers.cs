@@ -1,6 +1,8 @@
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>Frees the memory of unused pictures early. By itself, .NET would wait until they take up hundreds of megabytes.</summary>
+/// <summary>
+/// Frees the main memory of pictures that are unused or already on the graphics card. By itself, .NET would wait until they take up hundreds of megabytes.
+/// </summary>
 internal sealed class Leftovers
 {
     private const long WorthPausing = 8 << 20;

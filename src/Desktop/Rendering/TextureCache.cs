@@ -6,7 +6,7 @@ namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
 /// Copies the game's pictures to the graphics card, as textures. A picture that will not change any more is then removed from main memory. Unused textures are
-/// unloaded.
+/// unloaded, except the last copy of a picture that the game still refers to.
 /// </summary>
 internal sealed unsafe class TextureCache : IDisposable
 {

@@ -169,7 +169,7 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // This object lies more to the side than ahead. Only a move up or down may choose it, if there is nothing better.
+                    // This object lies more to the side than ahead. A move up or down may choose it if it is wholly above or below, and nothing is better.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }

@@ -26,7 +26,7 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
         static (_, player) => player.actionCards.Count + player.deployedSecretCards.Count > 0);
 
-    /// <summary>The opponents who may use action cards. Humans can choose only these, but bots can choose any opponent.</summary>
+    /// <summary>The opponents who may use action cards. Humans can choose only these. Bots can choose any opponent if at least one may use cards.</summary>
     public static readonly Target AtLarge =
         new(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static (_, player) => !player.CannotUseActionCardsForBettingRound) { SuitsBot = Anybody.Suits };
 

@@ -49,7 +49,8 @@ public sealed class AchievementAndMissionServerPusher
     }
 
     /// <summary>
-    /// Puts the waiting progress into a bundle for the server. The server counts each bundle only once, so later progress goes into a new bundle.
+    /// Puts the waiting progress into a bundle for the server. The server counts each bundle only once, so later progress goes into a new bundle. At the
+    /// game's start, call this before adding new progress: the server may already have counted the old progress.
     /// </summary>
     internal void BundleUp()
     {

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Economy;
 /// <param name="isProgression">Whether the value adds to the goals' progress; otherwise it is the new progress.</param>
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
-    /// <summary>An id for the request that reports this progress. The server counts each id only once.</summary>
+    /// <summary>The id of this progress. A request with several entries uses the first entry's id. The server counts each id only once.</summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 
     /// <summary>The account that has made this progress.</summary>

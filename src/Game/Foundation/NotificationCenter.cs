@@ -2,7 +2,7 @@ namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
 /// The game's message bus. A post calls all listeners to its <see cref="NotificationType"/>, in the order of registration, before it returns. A listener
-/// added with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/> is removed when its component is disabled or destroyed. All other
+/// added with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/> is removed at the latest when its component is destroyed. All other
 /// listeners stay until they are removed.
 /// </summary>
 public static class NotificationCenter

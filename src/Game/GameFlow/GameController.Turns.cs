@@ -180,7 +180,7 @@ public sealed partial class GameController
         HandleBotsOnMcChangeByMC();
         var clock = CurrentPlayerAvatar.turnClock;
         if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
-        // If the time is nearly over, give the player a few more seconds: his or her move may still be on its way to this client.
+        // If the time is over or nearly over, give the player a few more seconds: his or her move may still be on its way to this client.
         else if (clock.TimeShortOf(0f) is > 0f and var missing) clock.AddExtraTime(missing);
     }
 

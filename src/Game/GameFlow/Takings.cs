@@ -36,7 +36,10 @@ internal sealed class Takings(Table table, Payout payout)
 
     private Player Own => table[0];
 
-    /// <summary>The takings during a hand: the stack, minus the chips still owed to the pot, plus the chips in the pot that no opponent can win.</summary>
+    /// <summary>
+    /// The takings during a hand: the stack, minus the player's unpaid ante, blind and bet, plus the chips in the pot that no opponent can win. Once all
+    /// opponents have folded, the pot isn't included: <see cref="Payout.ShareToCome"/> counts the pot then.
+    /// </summary>
     private Chips AmidHand
     {
         get
@@ -98,7 +101,7 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Update `ifServiceEnds` only when the room surely has all bets of this client: after their echo, or after the master client's roll call.
+        // Update `ifServiceEnds` only when the room surely has all bets of this client: after their echo, or after another client's roll call.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
         // A service that runs inside this game gets every message at once: no echo is needed.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;

@@ -62,7 +62,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     {
         if (Book.isClaiming || achievementData is not { } claimed) return;
         Book.isClaiming = true;
-        // Get the text before the reward is paid. Afterwards, the player may own all cards, and the text would name gold instead of a card.
+        // Get the text before the reward is paid. Afterwards, the player may own all cards of the reward's rarity, and the text would name gold instead.
         var pay = Reward.Describe(claimed.rewards);
         claimed.Claim(isPaid =>
         {

@@ -17,7 +17,7 @@ internal sealed class MoveApproval
     /// <summary>The last poker move that each opponent has sent for approval, by actor id.</summary>
     private readonly Dictionary<int, PlayerActionCommand> questions = [];
 
-    /// <summary>All moves and choices of the local player in this hand, including moves taken back: the master client may still approve these.</summary>
+    /// <summary>All moves and choices of the local player in this hand, even if a resync has undone them: the master client may still approve them.</summary>
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
@@ -59,7 +59,7 @@ internal sealed class MoveApproval
         if (player.localSeatIndex == 0)
         {
             Game.Table.Ledger.NoteOwnMove(action);
-            // Change the text of a command that equals an earlier command: a new master client ignores the second of two equal commands.
+            // Change the text of a choice that equals an earlier choice: a new master client ignores the second of two equal commands.
             while (!wishes.Add(action) && !action.IsPokerAction) action = action.Rewritten;
         }
 
@@ -226,7 +226,7 @@ internal sealed class MoveApproval
 
     /// <summary>
     /// Plays an approved move of the local player that is missing at this client's table, such as a fold after a time-out. Ignores bets that the player has
-    /// not chosen.
+    /// not chosen, or that cost more now than when he or she chose them.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

@@ -39,7 +39,7 @@ public sealed partial class MultiplayerManager
     public void OnStartMatch(byte[]? pokerTableState, int seed, int handsPaid)
     {
         HxDebug.Log("Received EventCode.StartMatch");
-        // Cancel the last hand's action cards, as some may still wait for a player's choice.
+        // Cancel the last hand's action cards before `Approval` is replaced, as they may still send Stop commands for the last hand.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
         (Approval, RollCall) = (new(), new(handsPaid));

@@ -63,7 +63,10 @@ public sealed partial class MultiplayerManager
             Anybody,
         }
 
-        /// <summary>When an event is processed. A waiting event holds up all later ones, so it must not depend on a later event.</summary>
+        /// <summary>
+        /// When an event is processed. A waiting event holds up all later ones, so it must not depend on a later event. Only an event with
+        /// <see cref="When.AfterItsCard"/> lets later events pass.
+        /// </summary>
         public enum When
         {
             AtOnce,

@@ -30,7 +30,10 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
         Phase = next;
     }
 
-    /// <summary>Called when the room sets up a new table for all members: a late joiner then plays from the start.</summary>
+    /// <summary>
+    /// Called when the room sets up a new table for all members: a late joiner then plays from the start. A reconnecting player's phase doesn't change, so
+    /// that he or she doesn't pay the fee again.
+    /// </summary>
     public void BeInTime()
     {
         if (Phase == StayPhase.WaitingForSeat) MoveTo(StayPhase.Gathering);
@@ -43,7 +46,7 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
         StayPhase.Looking => [StayPhase.Gathering, StayPhase.WaitingForSeat, StayPhase.ComingBack, StayPhase.Leaving, StayPhase.Lost, StayPhase.Away],
         // The player may turn out to be a late joiner, who waits for a seat.
         StayPhase.Gathering => [StayPhase.WaitingForSeat, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
-        // Gathering comes next if all players with a seat have left: the late joiners then set up a new table.
+        // Gathering comes next if the player joined just before the start, or if all players with a seat have left: late joiners then set up a new table.
         StayPhase.WaitingForSeat => [StayPhase.Gathering, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.ComingBack => [StayPhase.CatchingUp, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.CatchingUp => [StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],

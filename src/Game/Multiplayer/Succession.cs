@@ -24,7 +24,8 @@ internal sealed class Succession
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether other players are at a table that this late joiner has not joined. Ignores the first player in the seat list, who may be the old master client.
+    /// Whether other players are at a table that this late joiner has not joined. Ignores the first player in the seat list, who may be
+    /// the old master client, and not reported as gone yet.
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 

@@ -42,7 +42,7 @@ public sealed partial class Table : IEnumerable<Player>
     /// <summary>The shots that each player gets for a hand.</summary>
     public byte startShots { get; private set; }
 
-    /// <summary>Whether the remaining community cards are dealt without more bets. Updated before each player's turn.</summary>
+    /// <summary>Whether the remaining community cards are turned over without more bets. Updated before each player's turn.</summary>
     public bool isAutoShowingDown { get; set; }
 
     public int DealerPosition { get; set; }

@@ -166,7 +166,9 @@ public sealed class BlockingThrobbler
         if (!IsShowing) screenView.Show();
     }
 
-    /// <summary>Makes the busy overlay visible at once, or if <paramref name="isVeiled"/> is true, after a short delay.</summary>
+    /// <summary>
+    /// Makes the busy overlay visible at once, or if <paramref name="isVeiled"/> is true, after a short delay. The overlay always blocks the pointer at once.
+    /// </summary>
     private void Veil(bool isVeiled)
     {
         var panel = throbblerPanel.Require<UiPanel>();

@@ -31,7 +31,7 @@ public sealed partial class ConnectDialog
         });
     }
 
-    /// <summary>Returns the account's password that is stored on this machine; if there is none, a random one.</summary>
+    /// <summary>Returns the account's password stored on this machine; if there is none, a random one. Each new try must send the same password.</summary>
     private string EnsurePassword()
     {
         if (HxPrefs.Instance.GetPassword() is { Length: > 0 } known) return known;

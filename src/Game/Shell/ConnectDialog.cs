@@ -35,7 +35,9 @@ public sealed partial class ConnectDialog : Component
 
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    /// <summary>Opens the dialog at <see cref="startAtState"/>. While a new account's password or log-in is pending, the dialog keeps its step.</summary>
+    /// <summary>
+    /// Opens the dialog at <see cref="startAtState"/>. While the service handles a new account's password or log-in, the dialog keeps its step.
+    /// </summary>
     public void Show()
     {
         if (!isWaiting) isRegistering = false;

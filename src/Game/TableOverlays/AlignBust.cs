@@ -26,7 +26,9 @@ public sealed partial class AlignBust : Component
     /// <summary>How far down the hero moves to disappear in the ring, in the ring's units.</summary>
     public float yLocalTranslation { get; set; } = 200f;
 
-    /// <summary>Whether the hero is in his or her own ring, and not in front of the table or at another seat.</summary>
+    /// <summary>
+    /// Whether the hero is in his or her own ring, and not in front of the table or at another seat. Also true while the hero rides across the screen.
+    /// </summary>
     public bool isInOwnRing { get; set; }
 
     /// <summary>Whether even the hero's hat is cut off at the ring, as the player is out of the hand.</summary>

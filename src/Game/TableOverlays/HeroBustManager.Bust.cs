@@ -242,7 +242,7 @@ public sealed partial class HeroBustManager
         if (CurrentStatus != TransitionStatus.Hidden) return;
         entering.Object.Position = heroBustEntryTransform.Position;
         entering.Object.IsActive = true;
-        // The hero is drawn only inside a round area. Update this area in every frame, so that it moves with the entering hero.
+        // The hero's lower part is drawn only inside a ring. Update this ring in every frame, so that it moves with the entering hero.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
         entering.Smile();

@@ -12,7 +12,7 @@ public sealed class ConnectionWatch : Component
     private Routine? connectionCoroutine;
     private Routine? autoFoldCoroutine;
 
-    /// <summary>How long the player in this seat may still be disconnected before the master client folds for him or her.</summary>
+    /// <summary>How long the player in this seat may still be disconnected before the master client makes the player's moves.</summary>
     private TimeBank? localPlayerTimeBank;
 
     public TableAvatar tableAvatar { get; set; } = null!;

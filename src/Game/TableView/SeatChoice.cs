@@ -91,7 +91,7 @@ public sealed class SeatChoice : Component
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
         var suits = ExtraCheck.Basic(owner, Player) && IsThere && target.Suits(GameController.Instance.Table[owner], Player);
-        // Only for the Tell card (`isPeek`), make an unsuitable seat unselectable. For other cards, leave the seat as it is.
+        // Only if the notification names the Tell card (`isPeek`), make an unsuitable seat unselectable. Otherwise, leave the seat as it is.
         if (suits || isPeek) IsSelectable = suits;
     }
 

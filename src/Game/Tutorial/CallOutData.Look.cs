@@ -44,6 +44,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.dealer = dealer.Add<SpeakingDealer>();
     }
 
-    /// <summary>Unlike other panels, this one isn't shown as soon as it is built.</summary>
+    /// <summary>Unlike most panels, this one isn't shown as soon as it is built.</summary>
     protected override void Close(CallOutData made) { }
 }

@@ -21,6 +21,7 @@ public static class TextEffects
             label.Text = string.Concat(text.AsSpan(0, i + 1), Transparent, text.AsSpan(i + 1));
             yield return null;
             // After a slow frame, several letters are due at once. Count them without the next one, which the loop adds anyway.
+            // Never skip the last letter, as its step shows the complete text.
             var behind = (int)(World.Current.Clock.Delta / SecondsPerLetter) - 1;
             if (behind > 0 && i < text.Length - 2) i = Math.Min(i + behind, text.Length - 2);
         }

@@ -40,7 +40,8 @@ public static class AccountEvents
     /// <summary>
     /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, the player gets an
     /// amount from "chipsByWords" (object): its keys count the player's messages that have reached the room. If the service has stopped, the player gets
-    /// "chips" (number), or "chipsIfUnpaid" (number) if the service has noted fewer paid pots than "handsPaid" (number). The reply has the booked "delta".
+    /// "chips" (number), or "chipsIfUnpaid" (number) if the service has noted fewer paid pots than "handsPaid" (number). But if a pot was paid after the
+    /// disconnect, the player gets the first amount in "chipsByWords". The reply has the booked "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

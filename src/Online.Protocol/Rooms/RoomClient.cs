@@ -76,7 +76,8 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     public int WordsSent { get; private set; }
 
     /// <summary>
-    /// The number of this client's events that the service has echoed. If the service runs in the game's own process, each event counts as soon as it is sent.
+    /// The number of this client's events that the service has echoed. If the service runs in the game's own process, this number always equals
+    /// <see cref="WordsSent"/>.
     /// </summary>
     public int WordsHeard
     {

@@ -9,7 +9,7 @@ internal static class HourlyAdvert
     /// <summary>The shortest time between two rewards: less than the hour that the game waits, as the two clocks may differ.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(50);
 
-    /// <summary>The request id that ledger entries for rewarded adverts get instead of their own, so that the service can find them.</summary>
+    /// <summary>Each rewarded advert gets an extra ledger entry with this request id, by which the service finds the last reward.</summary>
     private static readonly Guid Mark = new("5e1f0c52-8f0b-4c1e-9b56-0d7a4f3c2e91");
 
     /// <summary>Notes a reward for an advert, or refuses it if it comes too soon after the last one.</summary>

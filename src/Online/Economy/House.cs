@@ -48,7 +48,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <returns>The chips that are due for the lost seat.</returns>
-    /// <exception cref="RefusedException">The table goes on with the player's chips, or the service can't tell yet.</exception>
+    /// <exception cref="RefusedException">No chips are due for the seat, or the service can't tell yet.</exception>
     private int ClaimFallenSeat(AccountWork work, OpenStake stake)
     {
         var seat = new Seat(work.AccountId, stake.Room);

@@ -8,7 +8,10 @@ internal sealed class OpenStake(EventAttributes attributes)
 {
     public string Room { get; } = attributes.Text("room");
 
-    /// <summary>The id of the player's lost connection to a cash table. Its last message decides how many chips come back. Empty for a tournament.</summary>
+    /// <summary>
+    /// The id of the player's lost connection to a cash table. The service stores under this id how many of the player's messages arrived. Empty for a
+    /// tournament.
+    /// </summary>
     public string Line { get; } = attributes.Has("line") ? attributes.Text("line") : "";
 
     /// <summary>Returns the chips that the player gets back if the service ended during the hand or the tournament.</summary>

@@ -47,7 +47,7 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
         return books;
     }
 
-    /// <returns>The gold to pay if the player already owns all cards or heroes that this reward can give; otherwise 0.</returns>
+    /// <returns>The gold for the cards or heroes that can't be given, as the player already owns all of that kind; 0 if all are given.</returns>
     private int Give(AccountWork work, Reward reward, JsonArray granted)
     {
         var (type, worth) = (reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard, 0);

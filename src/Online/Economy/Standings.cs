@@ -9,6 +9,7 @@ internal static class Standings
     private const string OfBoard = "week = @week AND area = @Area AND table_type = @TableType AND amount > 0";
 
     // SQL conditions for the players who rank above a given player, and for all others. Time and id only decide between equal amounts.
+    // The first comparison of each condition lets the database use its index.
     private const string Better = "amount >= @Amount AND (amount > @Amount OR reached_at < @ReachedAt OR (reached_at = @ReachedAt AND account_id < @accountId))";
     private const string NoBetter = "amount <= @Amount AND (amount < @Amount OR reached_at > @ReachedAt OR (reached_at = @ReachedAt AND account_id >= @accountId))";
 

@@ -12,7 +12,7 @@ namespace Faceoff.Online.Hosting;
 /// <summary>Builds the service as a program of its own. A service inside a game uses only <see cref="BuildWeb"/>.</summary>
 public static class OnlineService
 {
-    /// <param name="adjust">Called after all services are added: the program adds its logging, and tests can replace services.</param>
+    /// <param name="adjust">Called after the service's parts are added: the program adds its logging, and tests can replace parts.</param>
     public static WebApplication Build(OnlineSettings settings, Action<WebApplicationBuilder>? adjust = null)
     {
         settings.Check();

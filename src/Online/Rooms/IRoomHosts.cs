@@ -10,7 +10,7 @@ public interface IRoomHosts
 
     Task<Departure> Lose(RoomAddress room, Visitor visitor);
 
-    /// <summary>Makes a player who has entered <paramref name="room"/> leave his or her former room, as nobody can be in two rooms.</summary>
+    /// <summary>Disconnects a player who has entered <paramref name="room"/> from his or her former room, as nobody can play in two rooms.</summary>
     Task LeaveOthers(RoomAddress room, Visitor visitor);
 
     Task EnterLobby(string gameVersion, Visitor visitor);

@@ -59,7 +59,9 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
 
-    /// <summary>Whether the lobby lists the room. A room isn't listed if it is hidden, or if its master client no longer runs the game.</summary>
+    /// <summary>
+    /// Whether the lobby lists the room. A room isn't listed if it is hidden, or if its master client is missing, is silent, or begins too early or too late.
+    /// </summary>
     private bool IsListed => master is not null && !isHidden && properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) switch
     {
         true => !IsWaitOver,

@@ -15,7 +15,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     // The most rows in one transaction: meanwhile, players who change their balance have to wait.
     internal const int SeatsAtOnce = 200;
 
-    /// <summary>The time that players have to ask for their bets back after a machine of the service has failed.</summary>
+    /// <summary>For this long after a machine has failed, its database rows aren't replaced, so that players can ask for their bets back.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
 
     private readonly HashSet<Seat> written = [];

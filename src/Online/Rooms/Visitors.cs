@@ -81,7 +81,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         return seats;
     }
 
-    /// <summary>Whether the connection is open, or the <see cref="SeatBook"/> hasn't processed its end yet.</summary>
+    /// <summary>Whether the connection is open, or the <see cref="SeatBook"/> doesn't know of its end yet.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
     /// <summary>Whether the player has this seat; false while an outage leaves that in doubt.</summary>

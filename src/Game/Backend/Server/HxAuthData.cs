@@ -12,6 +12,6 @@ public sealed class HxAuthData(bool auth, string displayName, string oldPassword
     /// <summary>The name that other players see.</summary>
     public string displayName { get; } = displayName;
 
-    /// <summary>The game account's password. It stays the old one when the player chooses a new password on the game's web site.</summary>
+    /// <summary>A temporary password with which the game can log in to the account.</summary>
     public string oldPassword { get; } = oldPassword;
 }

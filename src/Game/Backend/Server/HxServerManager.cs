@@ -135,7 +135,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Show the waiting sign when the splash screen has just closed, or when no account is loaded and no dialog is open.
+            // Never cover the splash screen, which needs a tap. Show the waiting sign when that screen has just closed, or later if no account is loaded and
+            // no dialog is open.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
@@ -151,7 +152,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait while a dialog is open. To retry in the dialog about a lost connection also ends this wait: it sets `isWaiting`.
+        // Wait while a dialog is open. Without the service, wait until the player retries (which sets `isWaiting`) or goes to a table.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }

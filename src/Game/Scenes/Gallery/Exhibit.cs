@@ -32,7 +32,7 @@ public abstract class Exhibit
         // Stop any card that is being played, or its effect would go on at the cleared table.
         GameController.InstanceIfAny?.StopRoutines();
         Pool.ClearAllPools();
-        // Destroy the oldest objects first: dialogs are older than the scene behind them, and still need it when they close.
+        // Destroy the oldest objects first: the interface is older than the scene behind it, and its dialogs still need that scene when they close.
         while (world.Roots.Count > 0) world.Roots[0].Destroy();
         Build(UiRoot.Create());
     }

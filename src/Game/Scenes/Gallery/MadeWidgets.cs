@@ -5,7 +5,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Developers' gallery: widgets created at run time, poker hands that are scaled to fit into equal frames, and a light that crosses the screen.</summary>
+/// <summary>Developers' gallery: widgets created at run time, poker hands scaled to fit into equal frames, and a light that crosses the screen.</summary>
 public sealed class MadeWidgets : Exhibit
 {
     private static readonly string[] Hands = ["4-144-134-124-114-10", "1-021-071-11", "1-142-143-144-14\n2-092-102-112-12"];

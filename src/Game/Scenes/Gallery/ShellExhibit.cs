@@ -18,7 +18,7 @@ public abstract class ShellExhibit : Exhibit
         Parts.Sprite(game, "panel-board", default, new(1500f, 900f), -1);
         for (var i = 0; i < 5; i++) Parts.Sprite(game, i < 3 ? "4-14" : "cardBg", new(i * 220f - 440f, 180f), new(200f, 280f), i);
 
-        // Wait for two frames: new objects receive no notifications before the end of their first frame.
+        // Wait until `GameBlur` has started and receives notifications.
         MyTween.WaitForAFrame(CoroutineRunner.Instance, () => MyTween.WaitForAFrame(CoroutineRunner.Instance, () => Show(root)));
     }
 

@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Table;
 
 /// <summary>
-/// The positions of a seat and all that belongs to it, in interface units. After a change, look at TablePlaces.cs in the developers' gallery: nothing
-/// may cover what players have to read.
+/// The positions of a seat and all that belongs to it, in interface units. After a change, look at the pages of the developers'
+/// gallery whose names begin with "TablePlaces": nothing may cover what players have to read.
 /// </summary>
 internal sealed record SeatPlan
 {

@@ -69,7 +69,7 @@ internal sealed class BustSheet
         return new(MathF.Max(1f, right), MathF.Max(1f, place.Y + height + Gap));
     }
 
-    /// <summary>Measures the rectangle around a part of the hero, and the width of the part's outline. Returns false if the part is out of sight.</summary>
+    /// <summary>Measures the rectangle around a part of the hero, and how far the outline sticks out. Returns false if the part is out of sight.</summary>
     private static bool TryMeasure(HeroPart part, in Turn turn, out Box shape, out Vector2 ink)
     {
         var (min, max, line) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), 0f);
