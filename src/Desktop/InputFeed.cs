@@ -51,7 +51,7 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         var reported = 0;
         foreach (var (from, to) in Buttons)
         {
-            // Pass on only changes: reporting an unpressed mouse button in each frame would end a click with the Enter key.
+            // Pass on only changes. The Enter key also acts as the left mouse button, and an idle mouse would release this button in each frame.
             if (Raylib.IsMouseButtonPressed(from))
             {
                 Press(pointer, to);

@@ -54,7 +54,7 @@ internal sealed class LocalService : IDisposable
 
     private async Task<EmbeddedService?> Start()
     {
-        // Turn off the system's proxy (http_proxy), which can't reach a service on this machine. All requests go to this service.
+        // If the service runs on this machine, turn off the system's proxy (http_proxy): the proxy can't reach this machine.
         if (elsewhere?.IsLoopback != false) HttpClient.DefaultProxy = new WebProxy();
         try
         {

@@ -11,7 +11,7 @@ internal static unsafe partial class MappedFiles
 {
     private const int NotNeeded = 4;
 
-    /// <summary>How long to wait for libraries to finish loading. Only memory that stays unchanged during the wait is freed.</summary>
+    /// <summary>The game frees a library's memory only if nothing has changed in it for this long. Before that, the library may still be loading.</summary>
     private static readonly TimeSpan Loading = TimeSpan.FromSeconds(1);
 
     /// <summary>Frees memory that can be filled again from the program's files. Takes a second: call it on a worker thread.</summary>

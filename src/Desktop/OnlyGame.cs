@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Prevents the game from running twice with the same files. The second game would find the first one's stack in them, and pay it into the balance: what the
-/// player wins later at that table would be lost.
+/// Prevents the game from running twice with the same files. The second game would find the first game's stack in them, and pay it into the balance. A
+/// stack is paid only once, so what the player then wins in the first game would be lost.
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {
@@ -22,7 +22,7 @@ internal sealed class OnlyGame : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // If the folder can't be written, run without a lock: a second game does no harm, as neither game can store chips there.
+            // If the folder can't be written, run without a lock: two games can only disturb each other by files that they write there.
             return new(null);
         }
     }

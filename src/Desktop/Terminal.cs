@@ -12,7 +12,7 @@ internal static class Terminal
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // The text is lost: there is no other place to write it.
+            // The line can't be written. Drop it, as there is no other place for it.
         }
     }
 }

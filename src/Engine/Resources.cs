@@ -25,7 +25,7 @@ public sealed class Resources
 
     public void AddTemplate(string path, Template template) => templates.Add(path, template);
 
-    /// <summary>Adds a font under this path, such as one with fallbacks for missing letters, or with pictures among its letters.</summary>
+    /// <summary>Adds a font that can then be loaded by this path.</summary>
     public void AddFont(string path, Font font) => fonts.Add(path, font);
 
     public Template? Template(string path) => templates.GetValueOrDefault(path) ?? Missing<Template>(path);

@@ -62,7 +62,7 @@ public sealed class Routine
     internal void PutAway()
     {
         if (isStepping) return;
-        // Mark the routine as busy: if a "finally" block stops it again, this method returns at once.
+        // A "finally" block may stop the routine, which calls this method again. Mark the routine as busy, so that the second call returns at once.
         isStepping = true;
         while (steps.TryPop(out var step))
         {

@@ -129,7 +129,7 @@ public sealed partial class SceneObject
     private void MarkMoved()
     {
         PoseVersion++;
-        // If this object is already marked as moved, so are all its children. Nobody has read their positions since, so their PoseVersion can stay.
+        // Reading the position of this object or a child clears `moved`. So if `moved` is still set, the children needn't be told again.
         if (moved) return;
         moved = true;
         foreach (var child in children) child.MarkMoved();

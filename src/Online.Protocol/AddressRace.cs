@@ -26,9 +26,7 @@ internal sealed class AddressRace(Func<string, Task<IPAddress[]>> lookUp)
     /// </summary>
     private readonly ConcurrentDictionary<string, Task> questions = new();
 
-    /// <summary>
-    /// Opens a connection. To be used as a <see cref="SocketsHttpHandler.ConnectCallback"/>. Repeats the attempts until one succeeds or all have failed.
-    /// </summary>
+    /// <summary>Connects to the server's address that answers first. To be used as a <see cref="SocketsHttpHandler.ConnectCallback"/>.</summary>
     public async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken end)
     {
         var (host, port) = (context.DnsEndPoint.Host, context.DnsEndPoint.Port);

@@ -13,7 +13,7 @@ internal sealed class HttpLine() : DelegatingHandler(new SocketsHttpHandler { Co
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
-        // A proxy may offer HTTP/2, but a web socket can't take over such a connection from the negotiation.
+        // Use HTTP/1.1, so that a web socket can use the same connection after this request.
         request.Version = HttpVersion.Version11;
         try
         {

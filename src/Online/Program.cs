@@ -43,7 +43,7 @@ public static class Program
             // Refuse unknown settings in the file and on the command line. Don't check environment variables: some of them are settings of the game.
             foreach (var setting in file.GetChildren().Concat(words.GetChildren()))
             {
-                // Skip the file's sections, which have no value of their own: they are for the web server.
+                // Don't refuse sections of the settings file. They have no value of their own, and are for the web server.
                 if (setting.Value is not null && !OnlineSettings.Has(setting.Key)) throw new OnlineSettingsException($"{setting.Key}: there is no such setting.");
             }
 

@@ -1,8 +1,8 @@
 namespace Faceoff.Online;
 
 /// <summary>
-/// Threads for slow work, such as waiting for a disk or checking passwords. On the threads that all connections share, such work would hold up the tables. The
-/// IP addresses take turns, so that many requests from one don't delay the others.
+/// Runs slow work, such as checking passwords, on threads of its own, so that the tables don't have to wait. The clients' IP addresses are served in turn:
+/// many requests from one address don't delay the others.
 /// </summary>
 public sealed class Workers : IDisposable
 {

@@ -8,7 +8,7 @@ namespace Faceoff.Desktop.Rendering;
 /// </summary>
 internal sealed class Blur : IDisposable
 {
-    // Mixes seven samples in a row, weighted by a bell curve whose standard deviation is 1.5 times their distance.
+    // Mixes seven samples in a row, weighted by a bell curve. Its standard deviation is 1.5 times the distance between two neighbouring samples.
     private const string Soften = """
         #version 330
         uniform sampler2D image;

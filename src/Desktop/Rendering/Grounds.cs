@@ -14,7 +14,7 @@ internal sealed class Grounds : IDisposable
     /// <summary>A stored background extends this many pixels beyond the changed area, which varies a little from frame to frame.</summary>
     private const int Margin = 8;
 
-    /// <summary>An area with movement gets its own stored background if the screen is more than this many times as large as the area.</summary>
+    /// <summary>An area with movement gets its own stored background if it is smaller than the screen divided by this number.</summary>
     private const int PartsOfScreen = 12;
 
     private readonly Ground whole = new(picturesOfRest: 30);
@@ -30,7 +30,7 @@ internal sealed class Grounds : IDisposable
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // If the window doesn't keep its last picture, no background is stored, and each change repaints the whole screen.
+        // Use a stored background only if the window keeps its last picture. Otherwise, each change repaints the whole screen, background included.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {

@@ -55,7 +55,7 @@ internal sealed unsafe class TextureCache : IDisposable
 
     /// <summary>Returns the up-to-date texture of a picture.</summary>
     /// <param name="surface">The picture.</param>
-    /// <param name="isExact">Whether the texture is shown pixel for pixel: reading one of its pixels instead of four is faster if the processor draws.</param>
+    /// <param name="isExact">Whether each pixel of the texture covers one pixel of the screen. Smoothing is then left out, to save time.</param>
     public uint TextureOf(Surface surface, bool isExact = false)
     {
         var copy = CopyOf(surface);
@@ -129,7 +129,7 @@ internal sealed unsafe class TextureCache : IDisposable
             var copy = copies[i];
             if (copy.Picture.TryGetTarget(out var surface))
             {
-                // Copy the last changes of a finished picture to the graphics card, so that its main memory can be freed.
+                // Bring the texture of a finished picture up to date. The picture itself is then removed from main memory.
                 if (surface.IsFinished) CopyOf(surface);
                 if (surface.IsFinished || frame - copy.LastUsed <= FramesToKeep) continue;
                 copyOf.Remove(surface);

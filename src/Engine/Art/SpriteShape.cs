@@ -97,7 +97,7 @@ internal readonly ref struct SpriteShape
 
     private Vertex At(Vector2 point, Color32 tint) => Corner(across.Between((point.X + 1f) / 2f), down.Between((1f - point.Y) / 2f), tint);
 
-    /// <summary>Two matching positions on one axis: At in the rectangle that the sprite fills, Source in the sprite.</summary>
+    /// <summary>A point of the sprite, on one axis: <c>Source</c> is its position in the sprite, and <c>At</c> is where it is drawn.</summary>
     private readonly record struct Stop(float At, float Source)
     {
         public static Stop Lerp(Stop a, Stop b, float t) => new(float.Lerp(a.At, b.At, t), float.Lerp(a.Source, b.Source, t));

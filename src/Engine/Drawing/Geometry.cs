@@ -39,7 +39,7 @@ public class Geometry
         indexCount = callCount = FirstOpenCall = 0;
     }
 
-    /// <summary>Removes all triangles if one of their textures can be restored later: the triangles would keep this texture in memory.</summary>
+    /// <summary>Removes all triangles if one of them uses a texture that can be restored later. Without the triangles, the texture can be freed.</summary>
     /// <returns>Whether textures were freed, and so all triangles removed.</returns>
     public bool ForgetPictures()
     {

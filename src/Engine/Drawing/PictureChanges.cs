@@ -9,7 +9,7 @@ namespace Faceoff.Engine.Drawing;
 /// </summary>
 public sealed class PictureChanges
 {
-    /// <summary>Two changed areas are joined if that adds fewer pixels than this: painting them takes less time than a second area's drawing calls.</summary>
+    /// <summary>Two changed areas are joined if that adds fewer pixels than this. Painting so few pixels is faster than extra drawing calls.</summary>
     private const int PixelsForCalls = 1000;
 
     /// <summary>Once this many areas of the screen have changed, each further change is joined with the nearest area, however far away it is.</summary>

@@ -108,13 +108,13 @@ public sealed class InputRouter
         if (last != next) last?.Tell<IPressHandler, bool>(false, static (handler, pressed) => handler.OnPress(pressed));
     }
 
-    /// <summary>Forgets the last click. Otherwise, a quick second click on another object would be ignored.</summary>
+    /// <summary>Forgets the last click. Otherwise, a quick click on another object would be ignored as the second half of a double click.</summary>
     public void ForgetClick() => clicked = null;
 
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // Pretend that the first click hit the parent. A quick second click on the target then seems to hit another object, and is ignored.
+        // A quick second click is ignored if it hits another object than the first one. So note the parent as the object of the first click.
         if (clicked == target) clicked = target.Parent;
     }
 

@@ -11,7 +11,7 @@ namespace Faceoff.Engine.Input;
 /// </summary>
 internal sealed class PointerKeys
 {
-    /// <summary>How much the sideways distance from an arrow key's direction counts in the search for the next object.</summary>
+    /// <summary>For arrow keys: how much extra an object's distance to the side counts, so that objects straight ahead are preferred.</summary>
     private const float Aside = 1.5f;
 
     /// <summary>For arrow keys: how much the distance to an object's middle counts. It decides between objects whose edges are equally near.</summary>
@@ -140,7 +140,7 @@ internal sealed class PointerKeys
         return true;
     }
 
-    /// <summary>Moves the pointer to the nearest object in this direction or, if it is on no object that can be pressed, in any direction.</summary>
+    /// <summary>Moves the pointer to the nearest object in this direction. If the pointer is on nothing that can be pressed, any direction will do.</summary>
     private void Steer(Vector2 way)
     {
         var router = world.Router;
@@ -148,7 +148,8 @@ internal sealed class PointerKeys
         // While the player types, look for the next object from the text field, not from the pointer.
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
         var isAstray = start is null || !CanBePressed(start);
-        // Search from the present object's middle: from its edge, an object to the side may be nearer than the one ahead.
+        // Measure distances from the middle of the object under the pointer. Near the object's edge, the pointer itself may be closest to an object in another
+        // direction.
         var from = isAstray ? Pointer.Position : PlaceOf(start!.Get<BoxCollider>()!) ?? PixelOf(start!, default);
         var list = start?.GetInParents<UiScrollView>();
         var (best, shortest, place) = (default(BoxCollider), float.MaxValue, Vector2.Zero);
@@ -169,7 +170,7 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // This object lies more to the side than ahead. A move up or down may choose it if it is wholly above or below, and nothing is better.
+                    // Skip an object far to the side. Only a move up or down may choose it, if it lies wholly above or below the present object.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }

@@ -65,7 +65,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
         if (image.Page is not { } page) return;
         if (page.Depth > 1)
         {
-            // An emoji has no shadow or outline, and keeps its colours.
+            // Leave emojis out of the layer with the shadow or outline: they are only drawn once, in their own colours.
             if (IsBehind) return;
             color = Color32.White with { A = color.A };
         }

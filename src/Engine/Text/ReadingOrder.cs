@@ -14,7 +14,7 @@ internal static class ReadingOrder
     {
         for (int first = 0, end; first < characters.Length; first = end)
         {
-            // Find the reading direction of each coloured part on its own, as it may be a name in another script.
+            // Find where the colour changes: a coloured part may be a name in another script, and gets its own reading direction.
             end = first + 1;
             while (end < characters.Length && characters[end] != '\n' && letters[end].Color == letters[first].Color) end++;
             FindWithin(characters[first..end], letters[first..end]);

@@ -7,7 +7,7 @@ namespace Faceoff.Engine.Text;
 /// <content>Breaks the text into lines and places the letters.</content>
 public sealed partial class TextBlock
 {
-    /// <summary>The scale of text between "[sub]" and "[/sub]"; small text is scaled down less.</summary>
+    /// <summary>The scale of text between "[sub]" and "[/sub]", unless this text would become smaller than <see cref="SmallestSize"/>.</summary>
     private const float SubscriptScale = 0.75f;
     private const char NoBreakSpace = '\u00A0';
 
@@ -377,7 +377,7 @@ public sealed partial class TextBlock
             if (line.Cut is { } cut) result.Remove(cut, Math.Max(0, end - cut)).Insert(cut, '…');
 
             if (i == 0) break;
-            // Put the line feed right after the previous line's text, so that this line keeps the tags at its start.
+            // The previous line ends with this character: put a line feed after it, or in its place if it is a space.
             end = SourceOf(line.First - 1);
             if (glyphs[line.First - 1].IsBlank) result[end] = '\n';
             else result.Insert(++end, '\n');

@@ -2,11 +2,11 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>A colour that changes over time. It is set for some moments, and changes smoothly from each to the next.</summary>
-/// <param name="keys">The moments and their colours, sorted by time.</param>
+/// <summary>A colour that changes smoothly over time, through a series of given colours.</summary>
+/// <param name="keys">The given colours and their times, sorted by time.</param>
 public sealed class ColorCurve(params (float Time, Color32 Color)[] keys)
 {
-    /// <summary>Returns the colour at a time: before the curve's start the first, after its end the last.</summary>
+    /// <summary>Returns the colour at this time. The first colour also holds before its time, and the last one after its time.</summary>
     public Color32 At(float time)
     {
         var from = keys[0];

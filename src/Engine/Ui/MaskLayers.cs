@@ -8,7 +8,7 @@ internal sealed class MaskLayers
 {
     private readonly List<MaskProduct> products = [];
 
-    /// <param name="shape">The widget's triangles, in its own coordinates, with its own masks, if any.</param>
+    /// <param name="shape">The widget's triangles, in its own coordinates. They may already have a mask of the widget itself.</param>
     /// <param name="masks">The masks of the panels around the widget.</param>
     /// <param name="toWorld">Converts the widget's own coordinates to those of the world.</param>
     public void Apply(Geometry shape, ReadOnlySpan<PanelMask> masks, in Matrix4x4 toWorld)

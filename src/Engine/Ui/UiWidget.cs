@@ -120,7 +120,7 @@ public abstract partial class UiWidget : UiRect
     }
 
     /// <summary>
-    /// Returns the panel for a widget outside the interface, such as a chip on the table. The panel is added to the topmost object above the widget.
+    /// Returns a new panel for a widget outside the interface, such as a chip on the table. The panel is added to the root of the widget's object tree.
     /// </summary>
     private UiPanel OwnPanel()
     {

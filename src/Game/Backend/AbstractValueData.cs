@@ -64,7 +64,7 @@ public abstract class AbstractValueData(int value)
         return false;
     }
 
-    /// <summary>Takes over the service's balance, and shows at once what has changed, for example on another machine.</summary>
+    /// <summary>Takes over the balance that the service has sent, and shows the change at once.</summary>
     public void Settle(int serverVal)
     {
         var elsewhere = serverVal - serverCachedVal;

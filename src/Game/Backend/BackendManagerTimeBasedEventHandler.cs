@@ -25,7 +25,7 @@ public sealed class BackendManagerTimeBasedEventHandler
         return DateTime.SpecifyKind(time.AddHours(TimeZoneInfo.Local.GetUtcOffset(time).Hours), DateTimeKind.Local);
     }
 
-    /// <summary>Takes over the service's time, and works out when the free heroes change: next Monday or, on a Sunday, the Monday after that.</summary>
+    /// <summary>Takes over the service's time, and works out when the free heroes change: on Monday of next week. Weeks begin on Sunday.</summary>
     public void SyncTime(long serverTicks)
     {
         var time = ConvertServerTicksToUTCTime(serverTicks);

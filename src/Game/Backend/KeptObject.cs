@@ -30,7 +30,7 @@ internal sealed class KeptObject<T>(string name)
         }
         catch (JsonException)
         {
-            // Decryption doesn't always notice a wrong pass phrase. Then the text is no JSON.
+            // Decryption with a wrong pass phrase may return nonsense, which can't be read as JSON.
             HxDebug.LogErrorSF("What was kept as {0} cannot be read", name);
             return new();
         }

@@ -43,7 +43,7 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     /// <summary>The social network with which the player can log in; null on desktop machines.</summary>
     public ISocialNetwork? SocialNetwork { get; private set; }
 
-    /// <summary>Connects the game to a service. Takes a new client, and disposes it when the run ends.</summary>
+    /// <summary>Connects the game to a service. Disposes of the client when the game ends.</summary>
     /// <param name="network">Opens the connections to the rooms; null for the real network. Likewise, <paramref name="reader"/> reads the web pages.</param>
     /// <param name="name">A lasting address that identifies the service in this machine's files; null if <paramref name="service"/> never changes.</param>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, Uri? name = null)
@@ -55,7 +55,7 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
         World.Current.EndWithWorld(client);
     }
 
-    /// <summary>Connects the store that sells chips and gold for money, and disposes it when the run ends.</summary>
+    /// <summary>Connects the store that sells chips and gold for money, and disposes of it when the game ends.</summary>
     public void Connect(IStore store)
     {
         Store = store;

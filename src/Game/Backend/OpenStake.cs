@@ -21,10 +21,10 @@ internal sealed record OpenStake
     public int ChipsIfUnpaid { get; init; }
 
     /// <summary>
-    /// The chips that the player gets if the others play on, by the number of the message that announced them. The last message that reached the room counts.
+    /// The chips that the player gets back if the table goes on after a disconnect. The key says how many of the player's messages must have reached the room.
     /// </summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 
-    /// <summary>Whether the stake includes a bet. Only then is the player told how many of its chips are lost.</summary>
+    /// <summary>Whether the stake includes a bet. If so, the player is told about lost chips.</summary>
     public bool IsBet { get; init; }
 }

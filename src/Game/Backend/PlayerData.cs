@@ -159,7 +159,7 @@ public static partial class PlayerData
         NotificationCenter.Post(NotificationType.XPChanged, incriment);
     }
 
-    /// <summary>Adds XP that the account has already booked, and shows them to the player.</summary>
+    /// <summary>Adds XP to the game's copy of the player's profile. The account already includes them.</summary>
     public static void XpReceive(int amount)
     {
         var before = XpGet();

@@ -90,7 +90,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         returnedUnseen = lostUnseen = 0;
     }
 
-    /// <summary>Sends all open chip transfers, so that the loaded balance includes them. At the game's start, the last table's stack is one of them.</summary>
+    /// <summary>Sends all open chip transfers, so that the loaded balance includes them. At the game's start, the last table's stack is also sent.</summary>
     public void SettleBeforeAccountLoad()
     {
         if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) SetAside();

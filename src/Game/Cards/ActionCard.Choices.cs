@@ -35,7 +35,7 @@ public abstract partial class ActionCard
     /// <summary>Whether a choice for this card has been made. From then on, the owner can't take the card back.</summary>
     protected bool HasChosen { get; private set; }
 
-    /// <summary>Makes this card the chosen one, and tells the other clients.</summary>
+    /// <summary>Makes <paramref name="cardView"/> the chosen card, and tells the other clients.</summary>
     public void DoActionOnSelectedCard(CardViewBase cardView)
     {
         ChosenCard = cardView;

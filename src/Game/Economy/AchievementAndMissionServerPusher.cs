@@ -49,8 +49,8 @@ public sealed class AchievementAndMissionServerPusher
     }
 
     /// <summary>
-    /// Puts the waiting progress into a bundle for the server. The server counts each bundle only once, so later progress goes into a new bundle. At the
-    /// game's start, call this before adding new progress: the server may already have counted the old progress.
+    /// Puts the waiting progress into a bundle for the server. At the game's start, call this before adding new progress: the server may have counted the old
+    /// progress already, and ignores a repeated bundle as a whole.
     /// </summary>
     internal void BundleUp()
     {

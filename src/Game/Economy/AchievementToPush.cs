@@ -3,10 +3,10 @@ namespace Faceoff.GameCore.Economy;
 /// <summary>Progress that the server doesn't know yet. It can count towards several goals.</summary>
 /// <param name="achievementId">What the player has done, such as "achievement_winHand"; for a mission's progress, the mission's short code.</param>
 /// <param name="additionalData">The category of the winning hand; empty if it doesn't matter.</param>
-/// <param name="isProgression">Whether the value adds to the goals' progress; otherwise it is the new progress.</param>
+/// <param name="isProgression">Whether the new progress is added to the old. Otherwise, the new progress replaces the old.</param>
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
-    /// <summary>The id of this progress. A request with several entries uses the first entry's id. The server counts each id only once.</summary>
+    /// <summary>The id of this progress. A bundle that begins with this progress gets the same id, so that the server counts the bundle only once.</summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 
     /// <summary>The account that has made this progress.</summary>

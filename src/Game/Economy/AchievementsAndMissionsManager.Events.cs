@@ -38,7 +38,7 @@ public sealed partial class AchievementsAndMissionsManager
         // Chips from a Sit&Go don't count: they are worth nothing at other tables.
         if (MenuManager.InstanceIfAny?.currentTableData?.type == TableType.CashGame) WinChips(collected.amounts[index]);
         if (collected.numBustedPlayers > 0) serverPusher.AddAchievementToPush("achievement_bustPlayers", collected.numBustedPlayers);
-        // Count only hands that were compared. Once the player has left, there are no cards to count.
+        // Count only hands that win a faceoff. A player who has just left has no poker hand.
         if (GameController.Instance.Table.EveryoneElseFolded() || !collected.players[index].GetBestHand().IsAPokerHand()) return;
         var hand = HandNames[collected.players[index].GetBestHand().getValue()[0] - HandCombination.HIGH_CARD];
         serverPusher.AddAchievementToPush("achievement_winHand", 1, additionalData: hand);

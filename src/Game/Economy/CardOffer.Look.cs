@@ -23,6 +23,6 @@ internal sealed class CardOfferLook : Look<CardOffer>
             ground, ButtonFace.Yes, default, new(190f, Height), static () => IAPShop.Instance.OnBuyIndividualActionCardButtonMsg());
     }
 
-    /// <summary>Leaves the new button hidden until a card is offered. The base method would show it.</summary>
+    /// <summary>Called when the buy button is built. Leaves the button hidden until a card is offered.</summary>
     protected override void Close(CardOffer offer) { }
 }

@@ -27,6 +27,6 @@ internal sealed class HouseAdvertLook : Look<HouseAdvert>
         DialogParts.CloseButton(ground, Size, advert.OnSkipButtonMsg);
     }
 
-    /// <summary>Leaves the new advert hidden until it plays. The base method would show it.</summary>
+    /// <summary>Called when the advert is built. Leaves the advert hidden until it plays.</summary>
     protected override void Close(HouseAdvert advert) { }
 }

@@ -24,7 +24,7 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
     /// <summary>The mission that the player has chosen last, even if the server doesn't know it yet.</summary>
     public MissionData? Chosen => pendingMissionToStart ?? CurrentMission;
 
-    /// <summary>Chooses the player's next mission. The server is told when the collection book is closed.</summary>
+    /// <summary>Stores the chosen mission, which is sent to the server when the collection book is closed.</summary>
     public void SelectMissionToStart(MissionData mission) => pendingMissionToStart = mission;
 
     public void PushMissionStartToServer()

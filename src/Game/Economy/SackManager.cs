@@ -137,7 +137,7 @@ public sealed class SackManager
         MenuManager.Instance.OnBuyFromShopButtonMsg();
     }
 
-    /// <summary>Adds the chips and gold of a sack whose opening was interrupted to the displayed balance.</summary>
+    /// <summary>Adds a sack's chips and gold to the displayed balance after the sack's opening was interrupted.</summary>
     public void AutoRedeemLostSack(int chipsAmount, int goldAmount)
     {
         if (chipsAmount > 0) PlayerData.currency.chips?.ModifyVisualValue(chipsAmount);

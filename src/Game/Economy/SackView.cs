@@ -198,9 +198,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         sackPanel.rarivorShop.OnDoneOpeningSack();
     }
 
-    /// <summary>
-    /// Takes the prizes that are left, for example if the player has left the shop. If the game is ending, the sack is offered again at the next start.
-    /// </summary>
+    /// <summary>Takes the prizes that are left. Takes none if the game is ending, as the sack is offered again at the next start.</summary>
     private void TakeRest()
     {
         if (currentSackData is null || App.isQuitting) return;
@@ -224,7 +222,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             stage.StartRoutine(stage.burst.Play(sack.Rarity));
             sackPanel.OnOpenedThisSack();
             Spread(sack.ParcelsData, stage);
-            // Show the button that takes all prizes only after a while, if any are left.
+            // Wait before showing the button that takes all prizes. If no prizes are left, stop waiting.
             for (var end = Clock.Time + TimeToDoneButton; !IsEmptied && Clock.Time < end;) yield return null;
             if (IsEmptied) yield break;
             NameButton();

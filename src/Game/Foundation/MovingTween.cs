@@ -38,7 +38,7 @@ internal abstract class MovingTween(TweenPace pace) : Tween
     /// <returns>False when the easing curve doesn't exist: then nothing moves.</returns>
     protected abstract bool Begin();
 
-    /// <summary>Sets the animated value. The fraction is 0 at its start and 1 at its end.</summary>
+    /// <summary>Sets the animated value: a fraction of 0 means the start value, 1 the end value.</summary>
     protected abstract void Apply(float fraction);
 
     protected virtual void OnLoopSwitch() { }

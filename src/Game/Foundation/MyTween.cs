@@ -45,7 +45,7 @@ public static partial class MyTween
             host, PoseValue.Position(host, coordinateSystem).Now + pos, time, delay, coordinateSystem, ease, onComplete, loop, numOfLoops,
             useRealTime);
 
-    /// <summary>Animates the object from another position to its current one. If inactive, it stays at the other position.</summary>
+    /// <summary>Puts the object at <paramref name="moveFrom"/>, and then moves it back. An inactive object isn't moved back.</summary>
     public static int MoveFrom(
         Component host, Vector3 moveFrom, float time, float delay = 0f, CoordinateSystem coordinateSystem = CoordinateSystem.Global,
         Ease ease = Ease.OutCubic, Action? onComplete = null, Loop loop = Loop.none, int numOfLoops = ForEver, bool useRealTime = false) =>

@@ -111,7 +111,7 @@ public enum NotificationType
     PurchaseFailed = 102,
     PurchaseSuccessful = 103, // data: string, the store's product id
     Backend_ConnectedToFacebook = 104,
-    ShowNotificationBanner = 105, // data: string, the text (null: the last one); otherData: the earned AchievementData, or Func<bool> (is the text outdated?)
+    ShowNotificationBanner = 105, // data: string, the text; otherData: the earned AchievementData, or a Func<bool> that returns whether the text is outdated
     ShowHeroAcquired = 106, // data: byte, the hero
     RefreshMissionCards = 107,
     RakedChips = 108, // data: int, the chips

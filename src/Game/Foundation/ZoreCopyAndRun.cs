@@ -21,7 +21,7 @@ public static class ZoreCopyAndRun
         set => Switches.Instance.AreTutorialsSkipped = value;
     }
 
-    /// <summary>The numbers of the action cards that bots get in each hand. If the list is empty, they keep their own.</summary>
+    /// <summary>The action cards that bots get in each hand, as <see cref="CardType"/> numbers. If the list is empty, bots keep their own cards.</summary>
     public static IReadOnlyList<int> botActionCards => Switches.Instance.BotActionCards;
 
     /// <summary>Reads the command line, if the program was started for developers. The game calls this before anything else.</summary>

@@ -112,7 +112,7 @@ public sealed partial class Dealer
         card.SetDepth(fan.depthOffset + fan.cards.IndexOf(card));
     }
 
-    /// <summary>Draws random action cards, except for the given kinds. A tutorial has its own deck.</summary>
+    /// <summary>Draws random action cards, except for the given kinds. In a tutorial, takes the next cards of the tutorial's deck instead.</summary>
     public ActionCard[] GetRandomActionCardsFromAllOfTheList(int numberOfCardsToDraw, List<CardType> exceptCards, int playerIndex)
     {
         var cards = new ActionCard[numberOfCardsToDraw];

@@ -207,7 +207,7 @@ public sealed partial class GameController
                     continue;
                 }
 
-                // Don't tell a busted player that the hand has no room for an action card: busted players don't see their action cards.
+                // Busted players don't see their action cards: don't tell them that a card was removed.
                 if (player.isBusted) continue;
                 var name = texts.Get(card.InstructionBannerHelper.GetTitleKey());
                 NotificationBanner.Say(texts.Format("actionCard.noRoom", name, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND));

@@ -17,7 +17,7 @@ public sealed partial class GameController
 
     public void OnLeaveButtonClickedMsg() => Money.Door.Try();
 
-    /// <summary>Leaves the table for a player whose time was up too often. The reason is shown later, in the main menu.</summary>
+    /// <summary>Leaves the table because the local player didn't act in time. The main menu then shows the reason.</summary>
     public void LeaveTableAsTimeIsUp()
     {
         MissedNews.Instance.Add(World.Localisation.Get(CurrentTableType == TableType.SitAndGo ? "roomServerError.tableLost.placeGone" : "timeUp.text"));
@@ -103,7 +103,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Checks whether only one player still has chips. A Sit&amp;Go ends then.</summary>
-    /// <returns>Whether the local player has all the chips.</returns>
+    /// <returns>Whether only the local player still has chips, and so has nobody to play against.</returns>
     public bool CheckIfLeftAloneOnTable()
     {
         if (Table.Where(static player => player.HoldsChips).ToArray() is not [var last]) return false;
@@ -127,7 +127,7 @@ public sealed partial class GameController
 
         if (CurrentTableType != TableType.SitAndGo || !last.IsBot) return false;
         HxDebug.Log("Sit and Go Won by BOT");
-        // If the player is looking at a prize, closing that dialog leaves the table.
+        // Don't leave yet if the dialog with the player's prize is open: closing the dialog leaves the table.
         if (!sitAndGoBustedDialog.IsPrizeShown) LeaveTable();
         return false;
     }

@@ -81,10 +81,11 @@ public sealed partial class GameController
     {
         if (LocalPlayer.HoldsChips) yield break;
         var isTold = false;
-        // Wait until the winner leaves. Ignore a winner who is still reconnecting: the reconnect needs a next hand, and the tournament is over.
+        // Wait until the winner leaves, but not for a reconnecting winner: as no next hand comes, the reconnect might never end.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Tell a player without a prize who has won: at once if it is a bot, otherwise when the player has closed the dialog with the final place.
+            // Tell the local player who has won, unless he or she got a prize. If the winner is human, first wait until the local player has closed the dialog
+            // with the final place (`IsWatching`).
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

@@ -134,7 +134,7 @@ public sealed partial class GameController
         if (!isFirst) UpdateTip();
     }
 
-    /// <summary>Freezes the community cards of earlier streets, or all while a player is all-in: action cards can't change them.</summary>
+    /// <summary>Marks the community cards that action cards can't change: those of earlier streets, or all if a player is all-in.</summary>
     private void FreezeOldCommunityCards()
     {
         var board = Table.getCommunityCards();

@@ -137,7 +137,7 @@ public sealed partial class GameController
         if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn && avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFoldMcOnly(localSeatIndex);
     }
 
-    /// <summary>Handles a time-out after the echo of a message sent now: a move that the player made in time arrives before this echo.</summary>
+    /// <summary>Sends a message and waits for its echo, so that a move made in time arrives first. Without a move, handles the time-out.</summary>
     private IEnumerator HandleAutoFoldOnceHeard(int localSeatIndex)
     {
         Takings.SayLastWord();
@@ -174,7 +174,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Takes over as master client: plays the bots, and goes on with the turn that the old master client has not finished.</summary>
-    /// <param name="isOutOfStep">Whether this client was waiting to receive the old master client's table. Now its own table counts for all.</param>
+    /// <param name="isOutOfStep">Whether this client was waiting for the old master client's table, which no longer comes.</param>
     public void TakeLead(bool isOutOfStep)
     {
         HandleBotsOnMcChangeByMC();

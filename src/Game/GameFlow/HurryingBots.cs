@@ -9,7 +9,7 @@ public sealed class HurryingBots : Component
     private const float PaceOfBots = 1.5f;
     private const float MostHaste = 4f;
 
-    /// <summary>The game's initial speed while only bots are in the hand, and its rise per second.</summary>
+    /// <summary>The game's initial speed while only bots are in the hand, as a multiple of the normal speed.</summary>
     private const float PaceWithoutPlayer = 2f;
     private const float MostHasteWithoutPlayer = 8f;
 

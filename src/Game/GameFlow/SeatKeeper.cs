@@ -22,7 +22,7 @@ internal static class SeatKeeper
             : [];
         foreach (var player in leavers)
         {
-            // Keep the leaver's seat while another player may choose it as a target. In the leaver's own turn, wait only while a card acts.
+            // Wait until the table is idle, as another player may be choosing the leaver as a target. Don't wait for a choice by the leaver.
             if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
             if (Room.Approval.AnswerLeaver(player)) continue;
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);

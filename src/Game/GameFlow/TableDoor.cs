@@ -23,7 +23,7 @@ internal sealed class TableDoor(Table table, Stake stake)
         if (isWaiting)
         {
             NotificationBanner.Say("leaveTable.afterCard", static () => !IsCardAtWork);
-            // Wait until the card has acted. In the player's own turn, also wait while it needs another choice.
+            // Ask about leaving when the card in play has acted. In the player's own turn, also wait for choices that the card needs.
             Game.WaitAtTable(static () => !(Game.IsLocalPlayerPlaying ? IsCardInPlay : IsCardAtWork), () =>
             {
                 if (isWaiting) Try();

@@ -7,8 +7,8 @@ namespace Faceoff.GameCore.GameFlow;
 internal sealed class Takings(Table table, Payout payout)
 {
     /// <summary>
-    /// The last echoed announcement of the takings, and all newer ones. If the connection breaks, the last one that has reached the room counts. Number: the
-    /// announcement's number among this client's messages. Home: the takings, without the chips bought after the buy-in.
+    /// The announcements of the takings: the last echoed one, and all newer ones, which may not have reached the room yet. Number: the announcement's number
+    /// among this client's messages. Home: the takings, without the chips bought after the buy-in.
     /// </summary>
     private readonly List<(int Number, int Home)> words = [];
 
@@ -37,8 +37,8 @@ internal sealed class Takings(Table table, Payout payout)
     private Player Own => table[0];
 
     /// <summary>
-    /// The takings during a hand: the stack, minus the player's unpaid ante, blind and bet, plus the chips in the pot that no opponent can win. Once all
-    /// opponents have folded, the pot isn't included: <see cref="Payout.ShareToCome"/> counts the pot then.
+    /// The takings during a hand: the stack, plus the chips in the pot that no opponent can win. An ante, blind or bet is subtracted even before it leaves the
+    /// stack. If all opponents have folded, the pot isn't included: <see cref="Payout.ShareToCome"/> counts it.
     /// </summary>
     private Chips AmidHand
     {
@@ -90,7 +90,7 @@ internal sealed class Takings(Table table, Payout payout)
         if (words.Count > 0) TableChips.Instance.Keep(After(Room.Client!.WordsSent), null);
     }
 
-    /// <summary>Returns the takings in the last announcement that the service has passed on. A leaver takes these home.</summary>
+    /// <summary>Returns the chips that the local player gets after leaving: the last announced takings that reached the room.</summary>
     /// <param name="passedOn">The number of this client's messages that the service has passed on.</param>
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 
@@ -101,9 +101,10 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Update `ifServiceEnds` only when the room surely has all bets of this client: after their echo, or after another client's roll call.
+        // Update `ifServiceEnds` only when the room surely has all bets of this client: after their echo, or after another client's roll call, which follows
+        // the last bet.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // A service that runs inside this game gets every message at once: no echo is needed.
+        // A service inside this game gets each announcement at once, so the newest one is valid without an echo.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;

@@ -16,7 +16,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
 
     public bool IsFaceUp => actionCardView.actionCard!.IsFaceUp;
 
-    /// <summary>Whether a tap enlarges the card or puts it back; false while it turns over.</summary>
+    /// <summary>Whether the player can zoom the card in or out. False while the card is turning over.</summary>
     public override bool CanZoom
     {
         get => base.CanZoom && !isTurning;

@@ -298,7 +298,7 @@ public sealed class CardsViewerDialog : Dialog
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // The card's explanation is still visible if another dialog has covered the book: hide the explanation.
+        // Usually a tap has already hidden the explanation. If another dialog has covered this one instead, hide the explanation here.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);

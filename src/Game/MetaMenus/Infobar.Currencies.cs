@@ -91,7 +91,7 @@ public sealed partial class Infobar
     private void ShowIncrement(Template template, int delta, Vector3 position, InfoBarElement counter)
     {
         if (delta < 1) return;
-        // If gains come shortly after each other, one label shows their sum.
+        // Remove the label of an earlier gain: the new label includes that gain.
         counter.increment?.Despawn();
         // Two labels: one for chips, and one for gold.
         var shown = Pool.Get(template, 2).Spawn(Object.Parent);

@@ -87,7 +87,7 @@ public sealed class NewCardDialog : Component
         var (view, texts) = (card.actionCardView, World.Localisation);
         if (card.drawn.Gold == 0)
         {
-            // The label describes a new card only while it is enlarged. Otherwise, it sums up the cards already owned.
+            // If the card isn't enlarged, keep the label's text, which may sum up the cards that the player already had.
             if (card.isScaled) categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
             yield return ShineNewCardCoroutine(view);
             yield return Wait.Seconds(TimeToLook);

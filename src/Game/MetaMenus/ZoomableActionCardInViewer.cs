@@ -19,7 +19,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     private bool isInDeck;
     private Routine? rattling;
 
-    /// <summary>The enlarged card, if there is one. Meanwhile, pages can't be turned.</summary>
+    /// <summary>The enlarged card; null if none is enlarged.</summary>
     public static ZoomableActionCardInViewer? aCardIsZoomed => zoomed is { IsOfThisRun: true, isScaled: true } ? zoomed : null;
 
     public SceneObject shadow { get; set; } = null!;

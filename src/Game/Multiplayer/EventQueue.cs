@@ -57,7 +57,7 @@ internal sealed class EventQueue
         var next = calls.Peek();
         if (Game.IsBetweenHands)
         {
-            // Drop the queued tables and moves: they belong to the last hand.
+            // Drop the queued table states and moves: they belong to the last hand.
             Room.gameStateManager.tableStates.Clear();
             if (next.Event.Moment == When.OnTurn)
             {
@@ -99,8 +99,7 @@ internal sealed class EventQueue
     };
 
     /// <summary>
-    /// Whether a move belongs to a later turn: its player isn't on turn, or its number is too high. Sitting out is possible in any turn, so only the number
-    /// counts.
+    /// Whether a move belongs to a later turn: its number is too high, or its player isn't on turn. To sit out, a player needn't be on turn.
     /// </summary>
     private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
         (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;

@@ -169,7 +169,7 @@ public sealed class GameState
     /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // Don't change a forced wait: the awaited table state must replace the local table, and not only be compared with it.
+        // `SetWaitingNewTurn` would only have the two tables compared. Don't call it if the master client's table must replace the local one.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();

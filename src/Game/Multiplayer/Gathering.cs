@@ -42,14 +42,14 @@ internal sealed class Gathering
     private static void AddToSeatList(RoomPlayer player) =>
         Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, isLateJoin: false);
 
-    /// <summary>Makes later players late joiners. A Sit&amp;Go takes none, and disappears from the lobby.</summary>
+    /// <summary>Marks the room as no longer waiting for players. A Sit&amp;Go also disappears from the lobby, as it takes no late joiners.</summary>
     private static void CloseRoom()
     {
         Room.AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);
         if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Room.Client!.HideRoom();
     }
 
-    /// <summary>Asks all members for their heroes after the waiting is over.</summary>
+    /// <summary>When the wait for players is over, asks all members for their heroes.</summary>
     private static void WaitedForPlayersToConnectByMC()
     {
         HxDebug.Log("Waitted for players. Setting up Table..");

@@ -74,8 +74,8 @@ internal static class HeroApproval
     }
 
     /// <summary>
-    /// Sends the table to a player who has reconnected during his or her own turn: the next regular table only comes after that turn. A card or ability that
-    /// still waits for the player's choice is first cancelled on all clients, as the new table doesn't contain it.
+    /// Sends the table state to a player who has reconnected during his or her own turn, so that he or she can still play this turn. First cancels a card or
+    /// ability in progress, which the table state doesn't contain.
     /// </summary>
     private static void SendTableForTurn(int actorId)
     {

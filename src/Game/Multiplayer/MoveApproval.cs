@@ -21,15 +21,15 @@ internal sealed class MoveApproval
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
-    /// The local player's moves that await approval. Removing a move runs the callback of <see cref="WaitFor"/>. To drop all moves without their callbacks,
-    /// replace the list.
+    /// The local player's moves that await approval. <see cref="WaitFor"/> calls back when a move disappears from this list. So to drop moves without a
+    /// callback, leave them in the old list, and assign a new one.
     /// </summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 
     /// <summary>The local player's last poker move; null if there is none, or if it was refused or undone.</summary>
     private PlayerActionCommand? ownMove;
 
-    /// <summary>The approved move that is being replayed here. Replaying logs it as a new move, which must not be sent again.</summary>
+    /// <summary>The approved move that is being replayed here: <see cref="Send"/> recognises it, and doesn't send it again.</summary>
     private PlayerActionCommand? lastActionForcedByMC;
 
     private int moveOfSwitch = -1;
@@ -59,7 +59,7 @@ internal sealed class MoveApproval
         if (player.localSeatIndex == 0)
         {
             Game.Table.Ledger.NoteOwnMove(action);
-            // Change the text of a choice that equals an earlier choice: a new master client ignores the second of two equal commands.
+            // If the player makes the same choice twice, send the second with another text: a new master client might ignore it as a copy of the first.
             while (!wishes.Add(action) && !action.IsPokerAction) action = action.Rewritten;
         }
 
@@ -225,8 +225,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays an approved move of the local player that is missing at this client's table, such as a fold after a time-out. Ignores bets that the player has
-    /// not chosen, or that cost more now than when he or she chose them.
+    /// Plays an approved move of the local player that this client has yet to play, such as a fold after a time-out. Ignores bets that the player has not
+    /// chosen, or that cost more by now.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

@@ -131,7 +131,7 @@ public sealed partial class MultiplayerManager
         // Stop routines that may be about to open the table.
         StopRoutines();
         eventQueue.Clear();
-        // If the player cancels a reconnect, only disconnect (`dropsOut`): a tournament then keeps the player's place.
+        // During a reconnect, drop the connection without leaving the room: the tournament then keeps the player's place.
         var dropsOut = Stay.Phase == StayPhase.ComingBack;
         if (dropsOut) KeepPlace();
         else KeptPlace.GiveUp(Stay.Room);
@@ -178,12 +178,12 @@ public sealed partial class MultiplayerManager
     {
         if (Stay.Phase == StayPhase.ComingBack)
         {
-            // Only disconnect, as the tournament keeps the player's place. Joining another tournament would cost another fee.
+            // Disconnect without leaving the room: the tournament then keeps the player's place.
             Client!.Disconnect();
             return;
         }
 
-        // If another client is the master client, it has kept the player waiting for too long: never join this room again.
+        // If this client isn't the master client, its wait for a game has timed out: never join this room again.
         if (!IsMasterClient) roomChoice.Avoid(Stay.Room);
         roomChoice.OnSilent(Stay.Room);
         LookForAnotherRoom();

@@ -7,7 +7,7 @@ public sealed partial class MultiplayerManager
     /// <param name="content">The event's data; for an approved or refused move, a <see cref="PlayerActionMessage"/>.</param>
     /// <param name="senderid">The sender's actor number.</param>
     /// <param name="seed">The room's seed at the event's arrival. It may have changed when the event is processed.</param>
-    /// <param name="handsPaid">The number of hands that the table had paid at the event's arrival.</param>
+    /// <param name="handsPaid">The number of hands whose pot had been paid when the event arrived.</param>
     /// <param name="isFromMC">Whether the sender was the master client at the event's arrival.</param>
     internal readonly record struct EventCall(byte eventcode, object? content, int senderid, int seed, int handsPaid, bool isFromMC)
     {

@@ -21,7 +21,7 @@ public sealed partial class MultiplayerManager
         var state = GameController.Instance.Table.SerializeForNetwork();
         KeepTable(state);
         Declare(EventCode.StartMatch, state);
-        // Replace the last hand's objects only now: Declare still used them to work out the local player's chips.
+        // Replace these objects only after `Declare`, which needs those of the last hand to work out the local player's chips.
         (Approval, RollCall) = (new(), new(HandsPaid));
     }
 
@@ -39,7 +39,7 @@ public sealed partial class MultiplayerManager
     public void OnStartMatch(byte[]? pokerTableState, int seed, int handsPaid)
     {
         HxDebug.Log("Received EventCode.StartMatch");
-        // Cancel the last hand's action cards before `Approval` is replaced, as they may still send Stop commands for the last hand.
+        // Cancel the last hand's action cards now: they may send Stop commands through `Approval`, which is replaced below.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
         (Approval, RollCall) = (new(), new(handsPaid));

@@ -24,7 +24,7 @@ public readonly record struct PlayerActionCommand(string Text)
         or CommandCode.ChooseHoleCard or CommandCode.ChooseCommunityCard or CommandCode.Stop;
 
     /// <summary>
-    /// The same command with another text, such as "CP-2-04" for "CP-2-4", to tell two equal choices in a turn apart. All clients read both texts alike.
+    /// The same command with another text: "CP-2-04" for "CP-2-4". If a player makes the same choice twice in a turn, the second isn't taken for a copy.
     /// </summary>
     public PlayerActionCommand Rewritten => Text.Insert(Text.LastIndexOf('-') + 1, "0");
 

@@ -85,7 +85,7 @@ public sealed class PlayersRoomConectionManager
     {
         // Two players may both report that all heroes are approved. After the first report, this client no longer waits for heroes: ignore the second.
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero || Room.isGameStarted) return;
-        // A new master client approves all heroes again. Until that is done, ignore reports that were for the old master client.
+        // A new master client approves all heroes again. Until that is done, ignore players who report that all heroes are approved.
         if (Room.IsMasterClient && !HaveAllHeroes) return;
         if (Room.IsMasterClient)
         {
@@ -128,7 +128,7 @@ public sealed class PlayersRoomConectionManager
 
     public void IncrementPlayersReadyToStart()
     {
-        // Players report that they are ready after the master client has set up the game. Ignore earlier reports: they were for another master client.
+        // Players report that they are ready once the master client is in this state. An earlier report was for an old master client: ignore it.
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();

@@ -39,7 +39,7 @@ internal sealed class RoomChoice
     public void OnRefused() => leftOutRooms.Add(chosenRoom);
 
     /// <summary>
-    /// Notes that the player has cancelled the wait for a seat in a room. The second time in a row, the room is left out, as perhaps nobody ever plays there.
+    /// Notes that the player has cancelled the wait for a seat in a room. After the second time in a row, searches skip this room: perhaps nobody plays there.
     /// </summary>
     public void OnGivenUp(string room)
     {

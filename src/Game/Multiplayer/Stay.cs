@@ -31,8 +31,8 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     }
 
     /// <summary>
-    /// Called when the room sets up a new table for all members: a late joiner then plays from the start. A reconnecting player's phase doesn't change, so
-    /// that he or she doesn't pay the fee again.
+    /// Called when the room sets up a new table for all members: a late joiner then plays from the start. Does nothing for a reconnecting player, who must not
+    /// pay the fee again.
     /// </summary>
     public void BeInTime()
     {

@@ -33,7 +33,7 @@ internal sealed class TableEvents
     /// <summary>Returns whether an event is within its sender's rate limits. Without limits, one player could hold up the events of the others.</summary>
     public bool Hears(EventCall call)
     {
-        // Don't count requests to another master client towards the limit for their kind: if this client takes over, the players send them again.
+        // Don't count requests to another master client towards `Most`: if this client takes over, players send them again, and could exceed this limit.
         return Take(null, MostWords) && (call.IsForOtherMC || Take(call.Code, call.Event.Most));
 
         bool Take(EventCode? code, int most) => (CollectionsMarshal.GetValueRefOrAddDefault(words, (call.senderid, code), out _) ??= new()).Take(most);

@@ -13,7 +13,7 @@ internal sealed class WaitingRoom
 {
     private const float TimeBetweenLooks = 0.25f;
 
-    // The longest silence of the master client before the first hand, in seconds. Waiting for players takes five, replacing a lost master client some twelve.
+    // The longest silence allowed to the master client before the first hand, in seconds. If it is lost, a new one takes over after about 12 seconds.
     private const float LongestSilence = 20f;
 
     // The longest silence allowed to the master client during a hand, in seconds. A whole turn may pass without an event.

@@ -23,7 +23,7 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // The master client notes the start of a bot's card in `StartWaiting`: ignore it here.
+            // The master client notes the start of a bot's card (true) in `StartWaiting`. Here, it only needs the end (false).
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;
@@ -57,7 +57,7 @@ internal sealed class BotAction(Player bot)
         hearings.Clear();
     }
 
-    /// <param name="action">The bot's card or ability. The end of other cards, such as secret cards that it triggers, is ignored.</param>
+    /// <param name="action">The card or ability for whose end the bot waits. The end of any other card is ignored.</param>
     /// <param name="ends">The notifications that the card or ability is over.</param>
     private void StartWaiting(object action, params ReadOnlySpan<NotificationType> ends)
     {

@@ -73,7 +73,7 @@ public static class HandStrength
 
     private static int PlaceOf(uint hash) => (int)hash & ((1 << PlaceBits) - 1);
 
-    // The methods below run only once. Without this attribute, the run time would optimise them too late.
+    // The methods below run only once, to fill the arrays above. `AggressiveOptimization` makes them fast from the first call.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void AddPatterns(List<(uint Hash, ulong Pattern)>?[] buckets, uint hash, ulong pattern, int rank, int cards)
     {
@@ -129,9 +129,7 @@ public static class HandStrength
         ?? Groups(pattern, HandCombination.PAIR, 2)
         ?? Groups(pattern, HandCombination.HIGH_CARD, 1)!.Value;
 
-    /// <summary>
-    /// Returns the value of a hand with groups of these sizes, such as 3 and 2 for a full house, and the highest kickers; null if a group is missing.
-    /// </summary>
+    /// <summary>Returns the value of a hand with groups of these sizes, such as 3 and 2 for a full house; null if a group is missing.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint? Groups(ulong pattern, int category, params ReadOnlySpan<int> sizes)
     {

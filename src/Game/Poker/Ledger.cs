@@ -66,7 +66,7 @@ internal sealed class Ledger(Table table)
     /// <summary>Whether replaying the local player's move costs no more now than when he or she made it.</summary>
     public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(ThisHand).MostBet;
 
-    /// <summary>Whether known bets and action cards explain any loss of the local player's chips in the master client's table.</summary>
+    /// <summary>Whether bets and action cards explain why the local player has fewer chips in the master client's table than here.</summary>
     public bool Explains(TableRecord next)
     {
         var then = Holding.Of(Own.ActorId, next);
@@ -92,7 +92,7 @@ internal sealed class Ledger(Table table)
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
 
-    /// <summary>Whether known bets, action cards and the next blinds explain any loss of the player's chips in a table state from the next hand.</summary>
+    /// <summary>Whether the rest of this hand, and the ante and blind of the next one, explain the player's chips in the master client's table.</summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
@@ -101,7 +101,7 @@ internal sealed class Ledger(Table table)
         return new Least(chips, table.EntryFeeAt(next.BigBlind.Amount)).Allows(then);
     }
 
-    /// <summary>Notes the player's bet. If a bear trap can turn a forced fold into a call, also notes the cost of that call.</summary>
+    /// <summary>Notes the highest bet that the player may have in the pot. A forced fold counts as a call, as a bear trap may turn it into one.</summary>
     private void NotePot()
     {
         NoteBet(Own.AmountInPot);

@@ -130,7 +130,7 @@ public sealed partial class Player
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false, bool canBeTrapped = true)
     {
         Log("wants to fold");
-        // Don't check `hasLeft` here: a bear trap also catches a player who leaves while the fold waits for approval.
+        // A bear trap can turn this fold into a call. A player who leaves before the approval must still pay that call: don't check `hasLeft` here.
         if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard, canBeTrapped));
         else Fold(onSuccess, isFoldedByActionCard, canBeTrapped && !hasLeft);
     }

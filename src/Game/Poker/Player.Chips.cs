@@ -117,7 +117,7 @@ public sealed partial class Player
         losses.MoveAllTo(successor.losses);
     }
 
-    /// <summary>Moves the chips that a card takes from this player to another place. The player folds if neither stack nor bet is left.</summary>
+    /// <summary>Lets a card move chips from this player's stack to <paramref name="heap"/>. The player folds if neither stack nor bet is left.</summary>
     private int Rob(ActionCard card, ChipHeap heap)
     {
         if (!IsPlaying) return 0;

@@ -8,7 +8,7 @@ public sealed class RandomSingleton : HxInstance<RandomSingleton>
 {
     private SeededRandom _random = new();
 
-    /// <summary>What to subtract from <see cref="CurrentCount"/> to get only the random numbers drawn with the current seed.</summary>
+    /// <summary>The difference between <see cref="CurrentCount"/> and the number of random numbers drawn with the current seed.</summary>
     private int countAtSeed;
 
     public int CurrentSeed { get; private set; }

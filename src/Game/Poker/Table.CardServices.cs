@@ -82,7 +82,7 @@ public sealed partial class Table
         return null;
     }
 
-    /// <summary>Returns a random player on another seat who meets a condition; one client draws for all.</summary>
+    /// <summary>Returns a random player on another seat who meets a condition. Clients can get different players, so only one client may call this.</summary>
     /// <returns>The player on the given seat if no other was found.</returns>
     public Player GetRandomPlayerExcept(int seat, ShouldConsiderPlayerDelegate filter)
     {

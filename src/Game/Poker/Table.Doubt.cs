@@ -21,7 +21,7 @@ public sealed partial class Table
     /// <summary>Returns the number of hands played before the one that begins with this table state.</summary>
     public static int HandsBefore(byte[] state) => state.Length < sizeof(int) ? 0 : BitConverter.ToInt32(state.AsSpan(^sizeof(int)..));
 
-    /// <summary>Whether the master client's table is possible, judged by what this client knows.</summary>
+    /// <summary>Whether the table state from the master client can follow the present one, as far as this client knows.</summary>
     private bool CanBecome(TableRecord next)
     {
         var own = players[0];

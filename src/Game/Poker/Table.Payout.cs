@@ -53,9 +53,7 @@ public sealed partial class Table
         return Math.Max(0, player.AmountInPot - inReach);
     }
 
-    /// <summary>
-    /// Returns the chips in the pot that no remaining opponent can win: a part of the player's own bet and, unless he or she has folded, of the leavers' bets.
-    /// </summary>
+    /// <summary>Returns the chips in the pot that only this player can get: the parts of bets that no opponent in the hand can match.</summary>
     public int ChipsOnlyFor(Player player)
     {
         if (!player.IsInHand) return ChipsOutOfReach(player);

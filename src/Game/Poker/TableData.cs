@@ -53,7 +53,7 @@ public sealed class TableData
     /// <summary>The table's number in the catalogue, counted from 1, by which all clients identify it.</summary>
     public int tableNumber;
 
-    /// <summary>Whether this is a tutorial's table, which has no room.</summary>
+    /// <summary>Whether this is a tutorial's table, which exists only on this machine.</summary>
     public bool isLocalTable;
 
     /// <summary>The name of the table's music, which is also the name of its area.</summary>

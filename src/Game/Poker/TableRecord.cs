@@ -127,7 +127,7 @@ internal sealed record TableRecord
         StateCheck.Same(StartShots, remote.StartShots, "startShots mismatch {0} vs {1}") &&
         (Effects is null || remote.Effects is null || Effects.Matches(remote.Effects));
 
-    /// <summary>Logs a different dealer, but always returns true: the next hand begins with the master client's table, and so with the right dealer.</summary>
+    /// <summary>Logs a different dealer, but returns true, which means no mismatch: the next hand takes over the master client's dealer anyway.</summary>
     private bool MentionOtherDealer(TableRecord remote)
     {
         if (Seats(remote.Dealer)) StateCheck.Same(Dealer, remote.Dealer, "Dealer index mismatch {0} vs {1}");

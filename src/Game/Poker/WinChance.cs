@@ -21,7 +21,7 @@ public static class WinChance
 
     /// <param name="own">The player's hole cards.</param>
     /// <param name="board">The community cards. A hidden card only counts if the local player has looked under it.</param>
-    /// <param name="opponents">The hole cards of the opponents in the hand. The player only knows those that are face up.</param>
+    /// <param name="opponents">The hole cards of the opponents in the hand. Cards that the player hasn't seen are ignored.</param>
     /// <param name="folded">The hole cards of players who are out of the hand.</param>
     /// <returns>The chance from 0 to 1; a split pot counts as the player's part of it. The same cards always give the same result.</returns>
     public static float Of(Hand own, Hand board, Hand[] opponents, params ReadOnlySpan<Hand> folded)

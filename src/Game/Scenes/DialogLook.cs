@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>Builds a dialog. Derive a class for each new one; <see cref="Interface.Get{T}"/> then returns it.</summary>
+/// <summary>Builds a dialog. For a new dialog, derive a class from this one: <see cref="Interface.Get{T}"/> then returns the dialog.</summary>
 /// <typeparam name="T">The dialog, or a component that gives a plain <see cref="Dialog"/> its behaviour.</typeparam>
 public abstract class DialogLook<T> : Look<T>
     where T : Component, new()

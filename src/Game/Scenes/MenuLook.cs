@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>Builds a menu. Derive a class for each new one; <see cref="Interface.Get{T}"/> then returns it.</summary>
+/// <summary>Builds a menu. For a new menu, derive a class from this one: <see cref="Interface.Get{T}"/> then returns the menu.</summary>
 /// <typeparam name="T">The type of the menu.</typeparam>
 public abstract class MenuLook<T> : Look<T>
     where T : MenuBase, new()
@@ -18,6 +18,6 @@ public abstract class MenuLook<T> : Look<T>
         return root;
     }
 
-    /// <summary>Doesn't activate the new menu, which stays inactive until it is shown.</summary>
+    /// <summary>Called when the menu is built. Unlike the base method, doesn't activate the menu, which stays inactive until it is shown.</summary>
     protected sealed override void Close(T made) { }
 }

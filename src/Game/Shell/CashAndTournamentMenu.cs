@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The choice between cash games and tournaments, behind the saloon's doors. When the player goes on, its two pictures are drawn aside like curtains.
+/// The choice between cash games and tournaments, behind the saloon's doors. When the player has chosen, the menu's two pictures open like curtains.
 /// </summary>
 public sealed class CashAndTournamentMenu : MenuBehindDoors
 {

@@ -43,7 +43,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         base.OnCloseButtonMsg();
     }
 
-    /// <summary>Does nothing, as only <see cref="Offer"/> opens this dialog.</summary>
+    /// <summary>Does nothing, so that no notification opens or closes this dialog. <see cref="Offer"/> opens the dialog instead.</summary>
     protected override void Listen() { }
 
     /// <summary>Buys chips for the stack. If the payment fails, the player leaves the table.</summary>

@@ -35,7 +35,7 @@ public sealed partial class ConnectDialog
     private string EnsurePassword()
     {
         if (HxPrefs.Instance.GetPassword() is { Length: > 0 } known) return known;
-        // An account without a user name has no password yet: store the new one now, as the game may be closed before the answer arrives.
+        // An account with a user name already has a password. Otherwise, store the new password now: the game may be closed before the service answers.
         if (BackendManager.Instance.eventHandler.userRequests.UserName.Length == 0)
         {
             HxPrefs.Instance.SetPassword(provisionalPassword);

@@ -36,7 +36,8 @@ public sealed partial class ConnectDialog : Component
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
     /// <summary>
-    /// Opens the dialog at <see cref="startAtState"/>. While the service handles a new account's password or log-in, the dialog keeps its step.
+    /// Opens the dialog at <see cref="startAtState"/>. Exception: if a newly created account still waits for the service's answer, the dialog stays at its
+    /// present step.
     /// </summary>
     public void Show()
     {
@@ -102,7 +103,7 @@ public sealed partial class ConnectDialog : Component
 
     protected override void OnEnable()
     {
-        // While an account is being created, stay at the present step: the dialog was only covered by another one.
+        // This also runs when the dialog reappears after another dialog was closed. Don't restart the creation of an account then.
         if (isRegistering) return;
         isWaiting = false;
         // Raise the number of the latest request for a user name, so that a late answer to an older one is ignored.

@@ -145,9 +145,7 @@ public class Dialog : Component
         LeaveStack();
     }
 
-    /// <summary>
-    /// Called when the dialog begins to appear. A dialog that was still disappearing counts as open, and keeps its entry in <see cref="StateManager"/>.
-    /// </summary>
+    /// <summary>Called when this dialog begins to appear. If it was still disappearing, it is still open, and just becomes the current dialog again.</summary>
     private void OnShowStarts()
     {
         if (isOpen) BecomeCurrent();

@@ -2,7 +2,7 @@ using Faceoff.Engine.Cameras;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Blurs the game and blocks the pointer there while a dialog or a choice is open. Requests to blur aren't counted: the last one wins.</summary>
+/// <summary>Blurs the game and blocks the pointer there while a dialog or a choice is open. One request to unblur cancels all requests to blur.</summary>
 public sealed class GameBlur : Component
 {
     private const float FullSize = 2f;

@@ -53,7 +53,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
     {
         var view = MenuParts.Panel(holder, "Area", MenuParts.TableSelect + 1);
         var picture = Parts.At(view, "Picture", new(0f, PictureY));
-        // The pictures of the table areas lie behind their frame.
+        // The pictures of the table areas appear in this window, whose lower depth puts them behind the frame.
         var window = MenuParts.Panel(picture, "Window", MenuParts.TableSelect);
         var clip = window.Require<UiPanel>();
         (clip.Size, clip.Clip) = (PictureSize, UiClip.Rect);

@@ -30,7 +30,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public ScreenBase tournamentButtonsView { get; set; } = null!;
 
-    /// <summary>Moves the background: 0 is the first area, 1 the last.</summary>
+    /// <summary>The scroll bar for the backgrounds of the table areas: 0 shows the first area, 1 the last.</summary>
     public UiScrollBar areaBgScrollBar { get; set; } = null!;
 
     /// <summary>The backgrounds of the areas with poker tables, side by side.</summary>

@@ -26,7 +26,7 @@ internal sealed class KeyFocus : Component
         if (World.Router.KeyFocus is not { } target) return;
         var (middle, size) = Parts.Outline(target);
         var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        // Use all four corners, as a card may be rotated.
+        // The frame must enclose all four corners: the selected element may be a rotated card.
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-0.5f), new(-0.5f, 0.5f), new(0.5f, -0.5f), new(0.5f)])
         {
             var place = Object.ToLocalPoint(target.ToWorldPoint(new(middle + (size * corner), 0f)));

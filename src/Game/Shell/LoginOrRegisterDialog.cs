@@ -4,8 +4,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The dialog for a player whose log-in was refused. Opened from the settings, it offers a user name and a password, with which the account can be used on
-/// other machines.
+/// The dialog for a player whose log-in was refused. Opened from the settings, the dialog lets the player choose a user name and a password, to use the
+/// account on other machines.
 /// </summary>
 public sealed class LoginOrRegisterDialog : Component
 {

@@ -28,9 +28,7 @@ public abstract class MenuBase : Component
 
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
 
-    /// <summary>
-    /// Whether the menu shows the saloon's bar. If so, the main menu's hero appears at once when the player goes back; otherwise, when the bar appears.
-    /// </summary>
+    /// <summary>Whether the menu shows the saloon's bar. If so, the hero appears at once when the player returns from this menu to the main menu.</summary>
     public virtual bool IsAtBar => true;
 
     /// <summary>The name of the menu's music; empty to keep the present music.</summary>

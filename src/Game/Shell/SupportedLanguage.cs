@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>A language that the game supports.</summary>
-/// <param name="key">The language's English name, which the preferences and the account store.</param>
+/// <param name="key">The language's English name, which is stored in the preferences and in the account.</param>
 /// <param name="isoCode">The two-letter code, after which the flag's picture is named.</param>
 public sealed record SupportedLanguage(string key, string isoCode)
 {

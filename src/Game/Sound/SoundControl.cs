@@ -3,7 +3,7 @@ using Faceoff.Engine.Audio;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// A registered sound with its clips, or a copy of it that is played. A copy that has stopped does nothing more: its audio object soon plays another sound.
+/// A registered sound with its clips, or a copy of it that is played. A stopped copy can't be played again: other sounds may already use its audio object.
 /// </summary>
 public sealed partial class SoundControl : SoundData
 {

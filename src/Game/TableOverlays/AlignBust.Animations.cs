@@ -35,7 +35,7 @@ public sealed partial class AlignBust
         if (isPlayingAnimation) return;
         HxDebug.LogSF("Playing animation {0}{1}", animator.Object.Name, animation);
         if (isHeard && !IsDealer) PlayCharacterSound(animation);
-        // Play only the sound if other code moves the joints, or if the hero is hidden.
+        // Don't animate the face while other code moves the hero's joints, or while the hero is hidden.
         if (manualAnimationEnabled || !IsRunning) return;
         EndBlink();
         animator.Play(animation, seconds);

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </content>
 public sealed partial class AlignBust
 {
-    /// <summary>The eyes reach a target earlier than the head, by this part of the head's time.</summary>
+    /// <summary>The share of the head's turning time that the eyes save: at 0.6, the eyes turn in 0.4 of that time.</summary>
     public const float FastEyes = 0.6f;
 
     private const float MinTummyRotX = -90f;

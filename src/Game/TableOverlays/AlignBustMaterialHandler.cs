@@ -7,7 +7,7 @@ public sealed class AlignBustMaterialHandler
 {
     private AlignBust alignBust = null!;
 
-    /// <summary>The ring that clips the bust with everything that the hero wears or holds.</summary>
+    /// <summary>The ring that clips the bust and everything that the hero wears or holds.</summary>
     public RingMaterial mainMaterial { get; private set; } = null!;
 
     /// <summary>Whether to adapt the bust's clipping to the ring once, at the end of this frame.</summary>

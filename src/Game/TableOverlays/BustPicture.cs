@@ -11,7 +11,7 @@ public sealed class BustPicture : UiWidget
     /// <summary>The smallest visible move of a hero's part, such as the hat, in pixels.</summary>
     private const float Seen = 0.4f;
 
-    // Speeds in pixels a second. Below `EasySpeed`, every second frame is enough to look smooth; below `SlowSpeed`, every fourth, if the face is still.
+    // Speeds of the hero's movement, in pixels a second. Below these speeds, the hero is redrawn less often.
     private const float SlowSpeed = 25f, EasySpeed = 100f;
 
     private readonly float[] ownWeights = new float[FaceRig.WeightCount];

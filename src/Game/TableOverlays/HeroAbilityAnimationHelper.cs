@@ -63,7 +63,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         }
         else if (heroBust.manualAnimationEnabled)
         {
-            // Stop the current move, and raise a hero who is still below the ring.
+            // Turn the override on to stop the hero's current move, then off to raise a hero who is still below the ring.
             heroBust.SetManualAnimationOverride(true);
             heroBust.SetManualAnimationOverride(false);
         }

@@ -33,7 +33,7 @@ public sealed class HeroAbilityPowerFill : Component
         var before = rechargeSprite.FillAmount;
         if (withAnimation && before != fill) filling = StartRoutine(Motion.ValueTo(0f, 1f, FillTime, part => Fill(before, fill, part), MyTween.Ease.InOutSine));
         if (filling is { IsRunning: true }) smallParticles.Play();
-        // Without an animation, for example while the glass is hidden, show the new state at once.
+        // If no animation runs, for example on a hidden object, show the ability's new charge at once.
         else Fill(before, fill, 1f);
     }
 

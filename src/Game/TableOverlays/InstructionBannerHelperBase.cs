@@ -108,9 +108,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>Replaces placeholders by the values of the card or ability and, at a table, by the players' names.</summary>
     public abstract string FormatText(string text);
 
-    /// <summary>
-    /// Whether the text with this key is about the local player, and has a version that says "you". A text without names is about all players in the hand.
-    /// </summary>
+    /// <summary>Whether to show the local player the version of this text that says "you".</summary>
     private bool IsSpokenToLocalPlayer(string key)
     {
         var (texts, spoken) = (World.Current.Localisation, key + SpokenToPlayer);

@@ -82,7 +82,7 @@ public static partial class SpeechBubbleManager
             HxDebug.LogErrorSF("!{0}.All(x => x >= 0 && x < NumAvailable)\nremoving invalid indexes!!!!", tag);
     }
 
-    /// <summary>All speech bubbles, those that the player owns, and those chosen for the table, in this run of the game.</summary>
+    /// <summary>Three lists of speech bubbles: all, those that the player owns, and those that the player has chosen for the table.</summary>
     private sealed class Bubbles : HxInstance<Bubbles>
     {
         public List<SpeechBubbleData> Data { get; } = [];

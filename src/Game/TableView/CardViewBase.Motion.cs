@@ -191,7 +191,9 @@ public abstract partial class CardViewBase
         (lastPos, lastRotation, lastScale, idleFrames) = (pos, rotation, scale, 0);
     }
 
-    /// <summary>Whether the card is being removed from the board. The removal first makes the board itself the card's parent.</summary>
+    /// <summary>
+    /// Whether a card that is being removed comes from the board. Only then is the card's parent the board itself; before that, it is a holder.
+    /// </summary>
     private bool IsOnBoard => GameController.InstanceIfAny?.dealer.communityCardsGrid.Object is { } board && Object.Parent == board;
 
     private static void PlayFlyingOff(string sound) => SimpleSoundManager.Play(sound)?.SetRandomPitch(PitchVariation);

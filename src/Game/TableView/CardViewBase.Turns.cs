@@ -220,7 +220,7 @@ public abstract partial class CardViewBase
     /// <summary>Shows the card's flat picture, or hides it while the card's corner is lifted.</summary>
     protected virtual void ShowFlatCard(bool value) => faceSprite.Enabled = value;
 
-    /// <summary>Calls back after some seconds. On a hidden seat, where no tweens run, calls back at once, so that the rules go on.</summary>
+    /// <summary>Calls back after some seconds. On a hidden seat, no timers run, so the callback comes at once instead of never.</summary>
     protected void After(float seconds, Action? then)
     {
         if (then is not null && MyTween.Wait(this, seconds, then) < 0) then();

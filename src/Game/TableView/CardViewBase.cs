@@ -247,7 +247,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         StopTrackingMotion();
     }
 
-    /// <summary>Detaches this view, which still shows the card, so that the card can get another view.</summary>
+    /// <summary>Detaches the card from this view, so that the card can get another view. This view may still show the card for a while.</summary>
     protected void LetGoOfCard()
     {
         if (cardBase is not { } card || card.view != this) return;

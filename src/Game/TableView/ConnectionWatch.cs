@@ -102,7 +102,7 @@ public sealed class ConnectionWatch : Component
         while (!timeBank.CheckIfTimesUp(Now)) yield return null;
         while (true)
         {
-            // Make a move only while the clock of the turn runs: after the turn, its player remains the `CurrentPlayer` for a while.
+            // Make a move for the disconnected player only while the turn's clock runs: after the turn, the player is still `CurrentPlayer` for a while.
             if (roomPlayer is { IsInactive: true } && GameController.Instance is { IsTurnUnderWay: true } game &&
                 game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
             {

@@ -155,8 +155,7 @@ public sealed partial class PokerActionsPanel
         return true;
     }
 
-    /// <summary>Carries out the player's request to sit out, or to play again.</summary>
-    /// <returns>Whether a request to sit out has ended the player's turn.</returns>
+    /// <summary>Carries out the player's request to sit out or to play again. Returns whether this has ended the player's turn.</summary>
     private bool SitsOut(Player player)
     {
         var isRequested = player.IsSitOutRequest;

@@ -43,7 +43,7 @@ public sealed class SeatChoice : Component
 
     private bool IsOwn => tableAvatar.localSeatIndex == 0;
 
-    /// <summary>Whether the seat's player is still in the game: a leaver's hero can still be clicked until a target is chosen.</summary>
+    /// <summary>Whether the seat has a player who hasn't left the table for good.</summary>
     private bool IsThere => Player is { IsPlaying: true, IsGone: false };
 
     private Player Player => GameController.Instance.Table[tableAvatar.localSeatIndex];
@@ -91,7 +91,7 @@ public sealed class SeatChoice : Component
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
         var suits = ExtraCheck.Basic(owner, Player) && IsThere && target.Suits(GameController.Instance.Table[owner], Player);
-        // Only if the notification names the Tell card (`isPeek`), make an unsuitable seat unselectable. Otherwise, leave the seat as it is.
+        // Make a suitable seat selectable. Make an unsuitable seat unselectable only if the notification names the Tell card (`isPeek`).
         if (suits || isPeek) IsSelectable = suits;
     }
 

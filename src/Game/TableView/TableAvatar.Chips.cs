@@ -58,7 +58,7 @@ public sealed partial class TableAvatar
     public void ShowWinnings(int chips)
     {
         if (chips == 0) return;
-        // Stop the stack's number if it is still counting up: it would overwrite the winnings.
+        // Stop the animation of the stack's number: it would overwrite the winnings in the same label.
         UpdateChipstack(skipAnimation: true);
         chipstackAmount.Text = "+" + chips.InMoney();
         chipstackAmount.Color = Won;

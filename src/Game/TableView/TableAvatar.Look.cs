@@ -129,7 +129,7 @@ internal static class TableAvatarLook
         avatar.isBustedLabel = Mark("seat.busted");
         avatar.buyingInLabel = Mark("seat.buyingIn");
         avatar.sitOutLabel = Mark("seat.sittingOut");
-        // The note covers the player's name, and not the hero's face, which may be moving.
+        // The note covers the player's name, not the hero's face.
         avatar.notificationLabel = WordsPlate.Under(Parts.Label(avatar.playerNameBg.Object, "", default, new(plan.IsOwn ? 156f : 142f, 30f), 20f, 24));
         avatar.notificationLabel.SmallestSize = SmallestName;
         avatar.notificationLabel.Object.Clock = seat.World.Clock;

@@ -9,7 +9,7 @@ public static class TestHarness
     /// Returns the playing cards in the order in which they are dealt: the seats' hole cards, the community cards, and the rest in random order.
     /// </summary>
     /// <param name="seats">The players, the local player first.</param>
-    /// <param name="dealerPosition">The dealer's seat. The seat after it is dealt first.</param>
+    /// <param name="dealerPosition">The dealer's seat. The first card goes to the next seat.</param>
     /// <param name="board">The community cards to deal first. Random ones follow.</param>
     public static string[] GetNextTestPlayingCardDeck(PlayerData[] seats, int dealerPosition, string[] board)
     {
@@ -23,7 +23,7 @@ public static class TestHarness
 
     /// <summary>The action cards in the order in which they are dealt.</summary>
     /// <param name="seats">The players, the local player first.</param>
-    /// <param name="dealerPosition">The dealer's seat. The seat after it is dealt first.</param>
+    /// <param name="dealerPosition">The dealer's seat. The first card goes to the next seat.</param>
     /// <param name="numActionCardsEach">Action cards per seat.</param>
     /// <param name="pile">The action cards drawn after the dealt ones.</param>
     public static string[] GetNextTestActionCardDeck(PlayerData[] seats, int dealerPosition, int numActionCardsEach, string[] pile)

@@ -44,6 +44,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.dealer = dealer.Add<SpeakingDealer>();
     }
 
-    /// <summary>Unlike most panels, this one isn't shown as soon as it is built.</summary>
+    /// <summary>Leaves the new panel hidden. The base method would show the panel.</summary>
     protected override void Close(CallOutData made) { }
 }

@@ -21,7 +21,7 @@ public sealed record FTUEActiveButtonData(StateManager.State place, string callo
     /// </summary>
     public Vector2 callOutPosition { get; init; } = Vector2.UnitY;
 
-    /// <summary>Whether the step is completed; null if opening another menu or confirming the text completes it.</summary>
+    /// <summary>Tests whether the step is completed. Not needed for a step that ends when the player opens another menu or confirms the text.</summary>
     public Func<bool>? conditionEnd { get; init; }
 
     /// <summary>The depth of the shade, which darkens everything behind it.</summary>

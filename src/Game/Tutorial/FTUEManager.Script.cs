@@ -142,7 +142,7 @@ public sealed partial class FTUEManager
             actionCards = [.. Words(8).Select(ActionCardInfo.Parse)],
         };
 
-        // Only test hands contain the fields with each seat's cards.
+        // The fields with a seat's cards are optional. If a field is missing, return no cards.
         string[] Words(int field) => field < fields.Length ? fields[field].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
     }
 

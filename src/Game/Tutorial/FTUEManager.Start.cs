@@ -23,7 +23,7 @@ public sealed partial class FTUEManager
         ParseTutorial(tutorialName, leaveTableButtonActivate, settingsButtonActivate, settingsButtonEnableCollider);
     }
 
-    /// <summary>Reads a tutorial's script, opens the table, and starts the script. Other code calls <see cref="StartTutorial"/>.</summary>
+    /// <summary>Reads a tutorial's script, opens the table, and runs the script. To start a tutorial, call <see cref="StartTutorial"/> instead.</summary>
     public void ParseTutorial(string tutorialName, bool leaveTableButtonActivate, bool settingsButtonActivate, bool settingsButtonEnableCollider)
     {
         HxDebug.LogSF("Loading tutorial {0}", tutorialName);
@@ -66,7 +66,7 @@ public sealed partial class FTUEManager
         var row = string.Format(
             CultureInfo.InvariantCulture, TableRow, data.NumActualPlayers, data.bigBlind, GameConstants.TUTORIAL_TABLE_BG, GameConstants.TUTORIAL_TABLE_MUSIC);
         var tableData = new TableData(row) { isLocalTable = true };
-        // Announce the table before the bots get their action cards, which depend on it.
+        // Announce the table before creating the bots: they get action cards only at a known table.
         NotificationCenter.Post(NotificationType.LaunchTable, tableData);
         var players = data.GetPlayers();
         Game.pokerTable = new(players, tableData, data.dealerPosition);

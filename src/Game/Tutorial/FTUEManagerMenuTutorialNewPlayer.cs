@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Leads a new player from the first main menu to the first game: tutorials, a hero, a name, and the way to a table. Finished parts are stored. A player who
-/// quits in between continues there at the next start.
+/// Leads a new player from the first main menu to the first game: tutorials, a hero, a name, and the way to a table. If the player quits, the next start of
+/// the game continues with the first unfinished part.
 /// </summary>
 public sealed class FTUEManagerMenuTutorialNewPlayer
 {

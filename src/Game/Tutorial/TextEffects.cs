@@ -20,9 +20,9 @@ public static class TextEffects
             if (tag >= 0) i = Math.Max(i, text.IndexOf(']', tag));
             label.Text = string.Concat(text.AsSpan(0, i + 1), Transparent, text.AsSpan(i + 1));
             yield return null;
-            // After a slow frame, several letters are due at once. Count them without the next one, which the loop adds anyway.
-            // Never skip the last letter, as its step shows the complete text.
+            // After a slow frame, several letters are due at once. Subtract 1, as the loop itself adds the next letter.
             var behind = (int)(World.Current.Clock.Delta / SecondsPerLetter) - 1;
+            // Never skip the last letter: only the loop's step for this letter shows the complete text.
             if (behind > 0 && i < text.Length - 2) i = Math.Min(i + behind, text.Length - 2);
         }
 

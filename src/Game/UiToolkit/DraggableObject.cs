@@ -41,7 +41,7 @@ public abstract class DraggableObject<T>
 
     protected DraggableObject(T dragObject, string soundName) => Init(dragObject, soundName);
 
-    /// <summary>Whether the view glides back to where it was when the player lets it go.</summary>
+    /// <summary>Whether the view glides back to its old place when the drag ends.</summary>
     public bool goBackToInitPosition { get; set; }
 
     public float timeToGoBack { get; protected set; } = 0.5f;

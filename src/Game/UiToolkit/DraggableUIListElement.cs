@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Drags an element of a docking list. If the element has already arrived in a slot, it returns there after the drag.</summary>
+/// <summary>Drags an element into a row of slots, or out of the row.</summary>
 public class DraggableUIListElement : DraggableUIObject<AbstractUIListElement>;

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// <summary>On narrow screens, shrinks the objects with a <see cref="UiAnchor"/> among this object and its descendants.</summary>
 public sealed class ScaleToFitOnDifferentAspectRatiosAnchors : ScaleToFitOnDifferentAspectRatios
 {
-    /// <summary>Objects that keep their size on narrow screens, with all below them.</summary>
+    /// <summary>Objects that keep their size on narrow screens, as do all their descendants.</summary>
     public SceneObject[] excludeParents { get; set; } = [];
 
     protected override void OnStart()

@@ -82,7 +82,7 @@ public class ScrollViewExtension : Component
 
     public void PositionOnLastElement() => PlaceAt(GetLocalPositionForLastElement());
 
-    /// <summary>Scrolls until this element is in the place that the first element has in an unscrolled row, or until the row ends.</summary>
+    /// <summary>Scrolls to one of the row's elements, as far as the row can be scrolled.</summary>
     /// <param name="index">The element's index in the row.</param>
     /// <param name="isAnimated">Whether the player sees the row move; otherwise it jumps.</param>
     /// <param name="time">The seconds that the movement takes.</param>

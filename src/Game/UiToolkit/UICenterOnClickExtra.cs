@@ -13,7 +13,7 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
 
     public void OnClick()
     {
-        // Forget the click: a quick second one hits another element, and would be ignored as half of a double click.
+        // The click scrolls the list under the pointer, so a quick second click hits another element. It is ignored unless the first click is forgotten.
         World.Router.ForgetClick();
         Center(scrollImmediately);
     }

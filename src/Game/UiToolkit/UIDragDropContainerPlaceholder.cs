@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>Items dropped on its object, or on any below it, go to <see cref="reparentGridTarget"/>.</summary>
+/// <summary>Items dropped on this component's object, or on one of the object's descendants, go to <see cref="reparentGridTarget"/>.</summary>
 public sealed class UIDragDropContainerPlaceholder : Component
 {
     public UIGridPlaceholder reparentGridTarget { get; set; } = null!;

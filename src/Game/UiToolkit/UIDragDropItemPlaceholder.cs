@@ -95,7 +95,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
         }
 
         grid.AddChildPlaceholder(this, surface);
-        // A returned item goes to its old place, where another item may be now. If the grid sorts by position, the offset puts the returned item first.
+        // A returned item goes to its old place, where another may be now. If the grid sorts by position, the offset puts the returned item before the other.
         if (currentGrid != target) UiSpring.Begin(Object, placeInGrid + new Vector3(-1f, 1f, 0f), WayHome);
     }
 

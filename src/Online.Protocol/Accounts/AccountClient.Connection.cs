@@ -57,8 +57,8 @@ public sealed partial class AccountClient
     }
 
     /// <summary>
-    /// Sends one request at a time: the next one only after the game has handled the answer. After a crash, the game repeats its unfinished durable requests,
-    /// and the service keeps only its last few answers to recognise them.
+    /// Sends one request at a time, and waits until the game has handled the answer. Otherwise, the game could repeat many requests after a crash, and the
+    /// service could carry some of them out twice.
     /// </summary>
     private async Task SendWaiting(IAccountLine line, CancellationToken lost)
     {

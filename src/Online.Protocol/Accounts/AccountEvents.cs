@@ -38,10 +38,10 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. If the table has gone on, the player gets an
-    /// amount from "chipsByWords" (object): its keys count the player's messages that have reached the room. If the service has stopped, the player gets
-    /// "chips" (number), or "chipsIfUnpaid" (number) if the service has noted fewer paid pots than "handsPaid" (number). But if a pot was paid after the
-    /// disconnect, the player gets the first amount in "chipsByWords". The reply has the booked "delta".
+    /// Asks for the chips that a player had at a table when the connection was lost. "room" and "line" (texts) name the room and the connection. "chipsByWords"
+    /// (object) is for a table that has gone on: it has the player's chips after each of the last messages. "chips" (number) is for a service that has stopped.
+    /// "chipsIfUnpaid" (number) is for a service that has stopped before it stored the last paid pot. The service finds this out by "handsPaid" (number), the
+    /// paid pots that the game knows of. The reply has the amount as "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 
@@ -75,9 +75,9 @@ public static class AccountEvents
 
     /// <summary>
     /// Asks for all weekly leaderboards. "firstAmount" (number) is how many of the best players to list. "totalAmount" (number) is how many to list in all,
-    /// with those around the player's own rank. The reply has for each leaderboard, by area and table type, "description_0_0" (ranks and their rewards) and
-    /// "allData_0_0". In "allData_0_0", "first" lists the best players, and "data" those around the player, each with "rank", "userId", "userName", "amount"
-    /// and "country" (two letters; empty if the player's game has named none).
+    /// with those around the player's own rank. The reply has two values for each leaderboard, such as "description_0_0" (ranks and their rewards) and
+    /// "allData_0_0": the two numbers are the area and the table type. In "allData_0_0", "first" lists the best players, and "data" those around the player,
+    /// each with "rank", "userId", "userName", "amount" and "country" (two letters; empty if the player's game has named none).
     /// </summary>
     public const string AllLeaderboards = "leaderboards_getAll";
 

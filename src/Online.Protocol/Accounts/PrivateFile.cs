@@ -48,7 +48,7 @@ public static class PrivateFile
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && Environment.TickCount64 < end)
             {
-                // If another program's file is there already, don't retry.
+                // Don't retry if a file with the new name exists: without `overwrite`, the move can't replace it.
                 if (!overwrite && File.Exists(to)) throw;
                 Thread.Sleep(10);
             }

@@ -47,7 +47,7 @@ public sealed partial class RoomClient
         return true;
     }
 
-    /// <summary>Changes a property of the room. Only the master client can do this: the service undoes the change of a former one.</summary>
+    /// <summary>Changes a property of the room. Only the master client can do this: the service undoes the change of any other client.</summary>
     public bool SetRoomProperty(string key, object? value)
     {
         if (Room is null || !IsMasterClient || !Send(new RoomProperty(key, value))) return false;

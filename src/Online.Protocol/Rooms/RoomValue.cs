@@ -36,8 +36,8 @@ public static class RoomValue
         _ => 24,
     };
 
-    /// <param name="depth">How deep the value lies in nested tables: 1 outside any table, 2 in a table of properties.</param>
-    /// <exception cref="ArgumentException">The value has a type that rooms don't know, or tables are nested too deeply.</exception>
+    /// <param name="depth">The value's nesting level: 1 outside any dictionary, 2 in a dictionary, 3 in a dictionary inside another.</param>
+    /// <exception cref="ArgumentException">The value has a type that rooms don't know, or dictionaries are nested too deeply.</exception>
     internal static void Write(ref MessagePackWriter to, object? value, int depth = 1)
     {
         switch (value)

@@ -31,7 +31,7 @@ internal sealed class AccountDesk(
 
     /// <param name="length">The length of the request as text.</param>
     /// <returns>The reply as JSON text, and the messages that wait for the player; null if the session has ended.</returns>
-    /// <exception cref="RefusedException">There are too many requests, or the answer isn't known yet.</exception>
+    /// <exception cref="RefusedException">There are too many requests, or the service can't tell yet whether a disconnected player gets chips back.</exception>
     public Task<(string Reply, List<string> Messages)?> Answer(string token, string accountId, AccountRequest request, string address, int length)
     {
         return InTurn(address, accountId, length, () => AccountRules.OnlyAsks(request) ? clerks.Read(Work, address)

@@ -46,7 +46,7 @@ public sealed class AccountRules(
     /// <summary>Whether a password has to be checked, which takes long.</summary>
     public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: AccountEvents.ChangePassword };
 
-    /// <summary>Checks any password before the transaction: the slow check would block other transactions. Returns the step for the transaction.</summary>
+    /// <summary>Checks any password now, as this would take too long in the transaction. Returns the function that answers the request there.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
         if (!ChecksPassword(request)) return work => Dispatch(work, request);
@@ -200,7 +200,7 @@ public sealed class AccountRules(
     }
 
     /// <summary>
-    /// Stores a device for push notifications. If the account has too many devices, deletes them first: each registers again when the game starts there.
+    /// Stores a device for push notifications. If the account has too many devices, first deletes them all: each registers again when the game starts there.
     /// </summary>
     private static void Register(AccountWork work, PushRegistration target)
     {

@@ -7,7 +7,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
 {
     private const int DeviceLength = 16;
 
-    /// <summary>The most open sessions of an account. Each start of the game opens one, and ending them all after a new password must not take long.</summary>
+    /// <summary>The maximum number of open sessions of an account. Ending them after a password change must not take long.</summary>
     private const int Most = 100;
 
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(60);
@@ -21,7 +21,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
             new { hash = Secret.Hash(token), accountId, device, until });
-        // End the oldest sessions beyond the limit. Sessions that expire later than the new one count as the oldest: the clock was ahead when they began.
+        // End the oldest sessions beyond the limit. All sessions last equally long. So one that ends after the new one began with a wrong clock: it goes first.
         transaction.Run(
             """
             UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks AND token_hash NOT IN

@@ -69,8 +69,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>
-    /// Checks the old password and hashes the new one before the transaction: this is slow on purpose, and others would have to wait. Returns the step for the
-    /// transaction.
+    /// Checks the old password and hashes the new one outside the transaction, as this is slow and would block other transactions. Returns the function that
+    /// stores the new password in the transaction.
     /// </summary>
     public Action<AccountWork> PrepareChange(string accountId, string oldPassword, string newPassword, string device)
     {
@@ -122,8 +122,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // Don't accept a temporary password: registering would make it permanent.
-        // With the prefix "name ", wrong passwords are counted apart from those of the log-in.
+        // Check the password of the player's account. The temporary password (PassingHash) doesn't count, as the registration would make it permanent. The key
+        // "name " counts wrong passwords here apart from those of log-ins.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
         // The player already has this name, perhaps from a registration whose answer was lost: just sign the player in.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;

@@ -32,14 +32,14 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
     }
 
     /// <summary>
-    /// Pays back the chips that a disconnected player has left at a table, as of the last message that reached the room. If the service ended during the hand
-    /// or the tournament, the bets or the fee come back, too.
+    /// Pays back the chips that a disconnected player has left at a table. If the service ended during the hand or the tournament, the player also gets back
+    /// the bets or the fee.
     /// </summary>
     /// <returns>The number of chips.</returns>
     internal int ReturnStake(AccountWork work, OpenStake stake)
     {
         var words = work.Transaction.First<int?>("DELETE FROM line_ends WHERE line = @Line AND account_id = @AccountId RETURNING words", new { stake.Line, work.AccountId });
-        // If the player's message count wasn't stored at the disconnect, the service may have crashed: look up the player's seat instead.
+        // If the database has no record of the disconnect, the service may have crashed: look for a seat that the player lost in the crash.
         var chips = words is { } passedOn ? stake.ChipsAfter(passedOn) : ClaimFallenSeat(work, stake);
         if (chips == 0) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         limits.CheckCredit(Wallet.Chips, chips);
@@ -47,7 +47,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         return chips;
     }
 
-    /// <returns>The chips that are due for the lost seat.</returns>
+    /// <returns>The number of chips that the player gets back from the table.</returns>
     /// <exception cref="RefusedException">No chips are due for the seat, or the service can't tell yet.</exception>
     private int ClaimFallenSeat(AccountWork work, OpenStake stake)
     {
@@ -62,7 +62,7 @@ public sealed class House(Visitors visitors, HouseLimits limits, Database databa
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
         // Don't return a tournament's fee to a player who has reconnected and plays on.
         if (isSeated && stake.Line == "") throw new RefusedException(AccountErrors.State, "The player is back at the table.");
-        // The old seat's database row entitles the player to the chips, but only once: delete the row, or reuse it for the player's new seat.
+        // The player gets the old seat's chips now. To prevent a second payment, delete the seat's row, or use the row for the player's new seat.
         work.Transaction.Run(
             isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
             new { seat.AccountId, seat.Room, Name });

@@ -16,10 +16,11 @@ internal sealed class OpenStake(EventAttributes attributes)
 
     /// <summary>Returns the chips that the player gets back if the service ended during the hand or the tournament.</summary>
     /// <param name="handsToKnow">
-    /// How many paid pots the player's game must have counted. If the game has counted fewer, others have won the player's bets since the disconnect.
+    /// How many paid pots the player's game must know of. A game that knows of fewer was disconnected before the last pot was paid: its bets in that pot are
+    /// lost.
     /// </param>
     /// <param name="handsPaid">
-    /// How many paid pots the service has stored. If the player's game has counted one more, that pot is treated as unpaid, and the player gets the bet back.
+    /// How many paid pots the service has stored. A pot that only the player's game knows of doesn't count as paid: the player gets the bets back.
     /// </param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {
@@ -29,7 +30,7 @@ internal sealed class OpenStake(EventAttributes attributes)
     }
 
     /// <summary>
-    /// Returns the chips that a disconnected player gets back if the others play on. The player's last message that reached the room decides the sum.
+    /// Returns the chips that a disconnected player gets back if the others play on. The sum depends on how many of the player's messages reached the room.
     /// </summary>
     /// <param name="words">How many of the player's messages the room passed on before the disconnect.</param>
     public int ChipsAfter(int words)

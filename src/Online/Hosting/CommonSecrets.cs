@@ -4,8 +4,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Makes sure that all machines with the same database have the same secrets in their data folders: each must be able to read what another one has signed or
-/// encrypted. The database only stores hashes of the secrets.
+/// Stops the service at the start if the secrets in its data folder differ from those of the other machines with the same database. With different secrets,
+/// machines couldn't read what the others have signed or encrypted.
 /// </summary>
 internal static class CommonSecrets
 {

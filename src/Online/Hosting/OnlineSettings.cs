@@ -65,7 +65,7 @@ public sealed class OnlineSettings
 
     public Uri PublicUri => BaseUrl == "" ? Uri : new Uri(BaseUrl);
 
-    /// <summary>Whether only this machine can reach the service: not if it is behind a proxy.</summary>
+    /// <summary>Whether only this machine can reach the service. False if others use the service through a proxy.</summary>
     public bool IsPrivate => Uri.IsLoopback && PublicUri.IsLoopback && !IsReachedFromElsewhere;
 
     /// <summary>Whether a request has come through a proxy that isn't in the settings.</summary>

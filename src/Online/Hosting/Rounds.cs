@@ -28,7 +28,7 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger, Bell? news = null
             {
                 // If the service is ending, the exception is no failure.
                 if (stoppingToken.IsCancellationRequested) return;
-                // Log only the first of several failures in a row, and a fault of the database without a call stack.
+                // Of several failures in a row, log only the first. Log a database error without its call stack.
                 if (!hasFailed) logger.LogError(exception is DbException ? null : exception, "{Rounds} failed, and goes on next time: {Reason}", GetType().Name, exception.Message);
                 hasFailed = true;
             }

@@ -11,7 +11,7 @@ internal sealed class StrictProtocol(IHubProtocol protocol) : GuardedProtocol(pr
 {
     protected override void Check(HubMessage? message, long waiting)
     {
-        // Refuse streams and results of calls, too: no hub takes streams, or asks a game for a result.
+        // Besides unknown calls, refuse stream data and results: the hubs never ask a game for either.
         if (message is InvocationBindingFailureMessage or StreamBindingFailureMessage or CompletionMessage)
             throw new OperationCanceledException("There is no such call.");
     }

@@ -5,12 +5,12 @@ namespace Faceoff.Online.Rooms;
 /// <summary>Reaches the rooms and lobbies wherever they are kept: in this process, or on any machine of a cluster.</summary>
 public interface IRoomHosts
 {
-    /// <returns>The machine of the room; null if the visitor has no place in the room after the message.</returns>
+    /// <returns>The name of the machine that runs the room; null if the visitor has no place in the room after the message.</returns>
     Task<string?> Tell(RoomAddress room, Visitor visitor, RoomMessage message);
 
     Task<Departure> Lose(RoomAddress room, Visitor visitor);
 
-    /// <summary>Disconnects a player who has entered <paramref name="room"/> from his or her former room, as nobody can play in two rooms.</summary>
+    /// <summary>After a player has entered <paramref name="room"/>, disconnects him or her from the previous room: nobody can play in two rooms.</summary>
     Task LeaveOthers(RoomAddress room, Visitor visitor);
 
     Task EnterLobby(string gameVersion, Visitor visitor);

@@ -3,5 +3,8 @@ namespace Faceoff.Online.Rooms;
 /// <summary>The record of a closed connection: how many of its messages the room had passed on. Only the service knows that.</summary>
 /// <param name="Line">The connection's id.</param>
 /// <param name="Seat">The player's last seat.</param>
-/// <param name="Words">How many of the player's echoed events the room has passed on. The player gets back the last stack that these events announced.</param>
+/// <param name="Words">
+/// How many of the player's echoed events the room has passed on. This number shows which stack the player has announced last, and so how many chips he or she
+/// gets back.
+/// </param>
 internal sealed record LineEnd(string Line, Seat Seat, int Words);

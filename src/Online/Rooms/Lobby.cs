@@ -3,11 +3,11 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Sends the list of open rooms to games of the same version.</summary>
+/// <summary>Sends the list of open rooms to games. Each version of the game has its own lobby.</summary>
 /// <param name="send">Sends a message to a connection. Messages have to arrive in the order of the calls.</param>
 public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
 {
-    // The most bytes a second for changes of the room list to each game: strangers can open many rooms, and a connection may be slow.
+    // The most bytes per second that the lobby sends to each game when rooms change. Even a slow connection must keep up if strangers open many rooms.
     private const double BytesPerSecond = 32 * 1024;
 
     // In the order of opening: players are sent to the oldest table first.
@@ -39,7 +39,7 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
         if (listing is not null) rooms[room] = listing;
         else if (!rooms.Remove(room)) return;
         changed.Add(room);
-        // Drop the outdated room list, except during the pause between two updates: a new connection then gets the old list, and soon the next update.
+        // Keep the old room list during the pause between two updates: a new connection can start with the old list, as the next update corrects it.
         if (!IsResting) list = null;
     }
 

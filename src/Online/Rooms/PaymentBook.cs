@@ -18,8 +18,8 @@ internal sealed class PaymentBook(Payments payments, House house, Database datab
             await clerks.Write(() =>
             {
                 using var transaction = database.Begin("seats");
-                // A player who knows of fewer payments than hands_to_know gets no bet back. Raise it only for players on this machine: another
-                // machine may have failed before the payment, and its players must get their bets back.
+                // A player whose game knows of fewer paid pots than hands_to_know gets no bet back. Raise this number only for players on this machine (house =
+                // @Name): those on a failed machine could not hear of the payment.
                 transaction.Run(
                     "UPDATE seats SET hands_paid = @Hands, hands_to_know = CASE house WHEN @Name THEN @Hands ELSE hands_to_know END WHERE room = @Room",
                     paid.Select(payment => new { payment.Room, payment.Hands, house.Name }));

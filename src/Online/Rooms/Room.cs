@@ -59,9 +59,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
 
-    /// <summary>
-    /// Whether the lobby lists the room. A room isn't listed if it is hidden, or if its master client is missing, is silent, or begins too early or too late.
-    /// </summary>
+    /// <summary>Whether the lobby lists the room: only if the room isn't hidden, and its master client seems to run the game properly.</summary>
     private bool IsListed => master is not null && !isHidden && properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) switch
     {
         true => !IsWaitOver,

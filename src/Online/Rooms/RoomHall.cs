@@ -71,8 +71,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     public bool IsLost(string machine) => false;
 
     /// <summary>
-    /// Waits until the rooms have changes for <see cref="Run"/>, so that an idle service takes no processor time. Waits for a second at most, as places also
-    /// expire while nothing happens.
+    /// Waits until <see cref="Run"/> has changes to send, but for a second at most: Run also gives up the places of players who don't reconnect in time.
     /// </summary>
     public Task WaitForNews(CancellationToken end) => news.Wait(end, LongestRest);
 

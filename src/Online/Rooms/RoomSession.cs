@@ -171,7 +171,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         {
             machine = place;
             await hosts.LeaveOthers(address, visitor!);
-            // A player who has opened a room still needs the lobby's room list: if another player opened a room just before, the client may move there.
+            // A player who opens a room stays in the lobby: if the room list then shows an older room, the client may move there.
             if (request is JoinRoom) await LeaveLobby();
         }
         else

@@ -5,9 +5,8 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes into the seats table who sits in which room, so that players get their bets back if the service ends. Deletes players who leave or are disconnected,
-/// unless the cause is a lost machine or an outage (a <see cref="Silence"/>). Leaves out the player whose game runs the service: closing the game must not
-/// return a losing bet.
+/// Stores in the database who sits in which room: if the service ends, these players get their bets back. Deletes leavers, who get no bet back. Leaves out the
+/// player whose game runs the service: he or she could end the service to save a losing bet.
 /// </summary>
 internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger, visitors.Losses)
@@ -39,14 +38,15 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // If the service is ending, keep all seats: they tell its next run who gets bets back.
         if (house.IsClosing) return;
 
-        // Don't count a single disconnected player as an outage: nobody must save a losing bet by disconnecting.
+        // After an outage, disconnected players get their bets back. A single disconnected player is no outage, and may only want to save a losing bet.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
         // Store how many messages of each disconnected player have arrived: this number decides how many chips the player gets back.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Keep the seats of reconnected players in this list: writing them again would replace the database rows that return these players' bets.
+        // Remove the lost seats from the list. Otherwise, the next run would write them again, and overwrite the rows by which the players get their bets back.
+        // Only the seats of players who have reconnected stay.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();
@@ -56,8 +56,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     }
 
     /// <summary>
-    /// Writes a seat to the database, but doesn't replace the row of another machine that ran within the last minute: if that machine has just failed, the
-    /// player needs its row to get the bet back.
+    /// Writes a seat to the database. A row of another machine is only replaced a minute after that machine has ended: until then, the player may need the row
+    /// to get a bet back.
     /// </summary>
     /// <returns>Whether the seat was written.</returns>
     private bool Note(Transaction transaction, Seat seat, string keeper)

@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>All players who are connected to the rooms over this machine. Only this machine knows where they sit, and how a seat was lost.</summary>
+/// <summary>The players who are connected to the lobby or a room through this machine, and their seats. The room itself may run on another machine.</summary>
 public sealed class Visitors(Silence silence, TimeProvider clock)
 {
     // The connections to the rooms. Ended ones stay in this list as long as the SeatBook needs to know the player's seat.
@@ -19,7 +19,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
     {
         get
         {
-            // Copy the list before the two searches below: otherwise, a player who is disconnected between them would seem to have reconnected.
+            // Search a copy of the list. In the live list, a player who disconnects during the search could be found twice, and would seem to have reconnected.
             var visits = all.ToArray();
             HashSet<Seat> taken = [.. visits.Where(static visit => visit.Value.Lost is null && visit.Key.IsGuest).Select(static visit => visit.Key.Seat).OfType<Seat>()];
             var expected = visits.Where(IsExpected).ToLookup(
@@ -49,7 +49,8 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Whether an outage has disconnected a player who had a seat until then.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // If the room keeps the player's place (`timeToReturn`), store true: the value only matters if the room is lost before the player returns.
+            // A player who may return hasn't lost the room yet. But this value is only used if the room is lost before the return, and nobody updates it then:
+            // store true.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);

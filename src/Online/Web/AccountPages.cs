@@ -31,7 +31,10 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
         return Line(Right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
     });
 
-    /// <summary>Checks a password that the player has just set in the game. Needn't store it, as the game and the web pages share the accounts.</summary>
+    /// <summary>
+    /// Called when the game reports that it uses the new password. The password is only checked: it is already stored, as the game and the web pages share the
+    /// accounts.
+    /// </summary>
     public Task<string> HandBack(string? email, string? encryptedPassword, string address) => Ask(Error, Wrong, address, () =>
     {
         signIn.Check(email ?? "", Decrypt(encryptedPassword), address);

@@ -34,7 +34,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
         if (cutAt != gone)
         {
             cutAt = gone;
-            // Include the width of the dissolving edge, so that the whole picture is visible at 0, and nothing of it at 1.
+            // Show the whole picture if `gone` is 0, and nothing of it, not even the glowing edge, if `gone` is 1.
             var limit = gone * (1f + EdgeWidth + Softness) - Softness;
             Cut(edge, limit - EdgeWidth);
             Cut(whole, limit);

@@ -4,9 +4,7 @@ using Faceoff.GameCore.Data.Server;
 
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>
-/// The account service for the rest of the game, with an object for each kind of request. Logs the player in whenever the service can be reached again.
-/// </summary>
+/// <summary>Gives all parts of the game access to the account service. Logs the player in whenever the service can be reached again.</summary>
 public sealed class HxServerManager : HxInstance<HxServerManager>
 {
     private const string ServerTag = "Account service";
@@ -25,9 +23,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     /// <summary>Whether the account has been loaded in this run.</summary>
     public bool HasFinishedLoadingPlayerData => Account.HasFinishedLoadingPlayerData;
 
-    /// <summary>
-    /// Called when the service has refused the stored user name and password. The log-in dialogs set it; otherwise, the device's own account is opened.
-    /// </summary>
+    /// <summary>Called when the service has refused the stored user name and password. By default, opens the device's own account.</summary>
     public Action OnLogInRefused { get; set; }
 
     public HxHomeServer hxHomeServer { get; } = new();
@@ -115,7 +111,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // At a table, the player can play without the account service. So wait here, and start the time-out for the service only in the menus (`IsAway`).
+        // The player can play at a table without the account service. So the time-out for the service starts only away from the table.
         while (!isAvailable && !MultiplayerManager.IsAway)
         {
             availableCheckStartTime = Now;
@@ -135,8 +131,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
-            // Never cover the splash screen, which needs a tap. Show the waiting sign when that screen has just closed, or later if no account is loaded and
-            // no dialog is open.
+            // Never cover the splash screen with the waiting sign: the player has to tap that screen.
             if (!MenuManager.isSplashScreen && (isSplashScreen || IsSaloonEmpty)) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
@@ -152,7 +147,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait while a dialog is open. Without the service, wait until the player retries (which sets `isWaiting`) or goes to a table.
+        // Start no new time-out while the player has to answer a dialog. Without a connection, wait in the menus until the player retries, which sets
+        // `isWaiting`.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }

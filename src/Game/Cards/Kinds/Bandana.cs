@@ -10,7 +10,7 @@ public sealed class Bandana : AbilityCard
     protected override Target Target => Target.Anybody;
 
     /// <summary>Moves shots from one player to another, as far as the first player has any and the other can hold them.</summary>
-    /// <returns>The number of shots that the first player has lost.</returns>
+    /// <returns>The number of shots taken from <paramref name="srcPlayer"/>.</returns>
     public static int StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)
     {
         var stolen = Math.Min(srcPlayer.ShotsLeft, stealAmount);

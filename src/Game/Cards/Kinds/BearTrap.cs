@@ -13,7 +13,7 @@ public sealed class BearTrap : SecretCard
         Game.avatars[foldedPlayerIndex].ShowLastAction("fold");
         SetOff(() =>
         {
-            // If the opponent left and was folded while this card acted, don't call or fold for this seat.
+            // Check whether the opponent is still in the hand: he or she may have left the table while this card acted.
             var isThere = opponent.IsInHand;
             if (isThere && !IsDenied) opponent.Call(logAction: false);
             Game.pokerActionsPanel.RefreshButtonsText();

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>If its owner loses the hand, gives back half of the chips that he or she has put into the pot.</summary>
 public sealed class CutDirt : SecretCard
 {
-    /// <summary>Whether the player owns the card and loses the hand. Uncalled chips that come back aren't winnings.</summary>
+    /// <summary>Whether the player owns the card and loses the hand. A player who gets back only uncalled chips also loses the hand.</summary>
     public override bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) =>
         player == Owner && Table.GetWinningsOf(player, rakeToCome: 0) <= Table.GetUncalledChips(player);
 

@@ -8,7 +8,7 @@ public sealed class DirtyTrickAnimation : ActionCardAnimationBase
     private const float OwnGun = 2f;
     private const float OthersGun = 1.2f;
 
-    /// <summary>Another player's revolver appears behind the seat: this many times as far from the middle of the table as the seat.</summary>
+    /// <summary>Where an opponent's revolver appears: 0 is the middle of the table, 1 is the opponent's seat.</summary>
     private const float BehindSeat = 1.7f;
     private const float InHand = 0.86f;
 

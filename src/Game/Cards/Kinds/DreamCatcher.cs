@@ -41,7 +41,7 @@ public sealed class DreamCatcher : AbilityCard
         {
             while (cardsLeftToEdit > 0)
             {
-                // After an exchange, the player can only tap the new card (`EditedCard`), not the others.
+                // If the player may exchange a community card again, offer only the new card (`EditedCard`), not the others.
                 yield return ChooseCard(
                     cardsToCome, view => $"{CommandCode.ChooseCommunityCard}-{board.IndexOf(view)}",
                     () => EditedCard?.SetCanBeClicked(true));

@@ -83,7 +83,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
         if (!isSpinning) return;
         timeSpinning += Clock.Delta;
         var timeFiring = timeSpinning - SpinUpTime;
-        // How long the barrels have turned, in seconds at full speed.
+        // The seconds for which the barrels have turned. Seconds before full speed count less, as the barrels turn more slowly then.
         var turns = timeFiring < 0f ? timeSpinning * timeSpinning / (2f * SpinUpTime) : timeFiring + (SpinUpTime / 2f);
         ShowBarrels((int)(turns * TurnsOfBarrelsASecond) % barrels.Length);
         if (timeFiring < 0f) return;

@@ -21,7 +21,7 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
     private const float RoomBeside = 0.7f;
     private const float DownAngle = 95f;
 
-    /// <summary>The angle at which the revolver points up at a hero right of the instruction banner.</summary>
+    /// <summary>The angle at which the revolver points at a hero from below, in degrees. Used if the instruction banner is to the left of the hero.</summary>
     private const float UpAngle = -50f;
     private const float BesideBoard = 0.4f;
 

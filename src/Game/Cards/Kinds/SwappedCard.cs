@@ -16,7 +16,7 @@ public sealed class SwappedCard : IDisposable
     /// <summary>How far the exchanged card lies below the new one, in heights of a card.</summary>
     private const float Below = 0.98f;
 
-    /// <summary>Where all other players see the exchanged card: on a free part of the table.</summary>
+    /// <summary>Where the exchanged card lies if it is face down: on a free part of the table.</summary>
     private static readonly AnimationPositioning BesidePot = new(AnchorSide.Center, new(324f, -72f, 0f));
 
     private readonly CardViewBase place;

@@ -32,7 +32,7 @@ public sealed class Tell : AbilityCard
         LocalAvatarAnimatedReaction("surprised");
     }
 
-    /// <summary>Shows the hole card to this card's owner. The others only see the hole card wiggle.</summary>
+    /// <summary>Shows an opponent's hole card to the player who uses Tell. All other players only see the hole card wiggle.</summary>
     private IEnumerator LookAt(CardViewBase card, CardsFan hand)
     {
         if (LocalSeatIndex == 0) NotificationCenter.Post(NotificationType.BlurGame);

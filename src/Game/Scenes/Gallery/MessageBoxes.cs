@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Developers' gallery: the message box with each group of buttons, and on the right side of the screen.</summary>
+/// <summary>Developers' gallery: the message box with each group of buttons. The last page shows the box on the right side of the screen.</summary>
 public sealed class MessageBoxes(string name, Action ask) : ShellExhibit
 {
     public MessageBoxes()

@@ -97,7 +97,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             GameController.ShowPlayersHoleCards(game.Table[2]);
             game.StartRoutine(game.winningViewManager!.AnimateWinnersCoroutine([game.Table[0], game.Table[2]]));
         }),
-        // An opponent leaves in the middle of the hand, which the log shows.
+        // The log shows that an opponent leaves during the hand.
         new Tables("Leaver", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game =>
         {
             ActionsLogView.Instance.OnToggleOnMsg();

@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.Scenes.Menu;
 /// </summary>
 internal sealed class WayOut : Component
 {
-    /// <summary>The depth of the swinging doors while the player is far from them. Near the doors, <see cref="DoorsClose"/> is used.</summary>
+    /// <summary>The drawing order of the swinging doors while the player is far from them. Near the doors, <see cref="DoorsClose"/> is used.</summary>
     public const int DoorsBefore = MenuParts.Room + 3;
     private const int DoorsClose = MenuParts.GameSelect + 2;
 
@@ -69,7 +69,7 @@ internal sealed class WayOut : Component
             SetOut(DoorsBefore);
             yield return Motion.ValueTo(0f, 0.5f, HalfTheWay, Approach);
             onHalfWay();
-            // Stop if the menu was cancelled meanwhile, as a table is shown instead.
+            // If another screen, such as a table, was opened during the walk to this menu, the menu stays hidden: stop here.
             if (!menu.Object.IsActive) yield break;
             Doors.Depth = DoorsClose;
             menu.Clip = UiClip.Rect;

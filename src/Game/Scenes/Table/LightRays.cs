@@ -23,7 +23,7 @@ public sealed class LightRays : UiWidget
         var tint = Tint.Premultiplied();
         for (var i = 0; i < corners.Length; i++)
         {
-            // The rays begin in the middle, and are as wide as the gaps between them.
+            // Every three corners form one ray, a triangle. The rays are as wide as the gaps between them.
             var (sin, cos) = MathF.SinCos(MathF.PI * ((2 * (i / 3)) + (i % 3) - 1) / Count);
             corners[i] = new(i % 3 == 0 ? default : new Vector3(cos, sin, 0f) * Width / 2f, default, tint);
             triangles[i] = first + i;

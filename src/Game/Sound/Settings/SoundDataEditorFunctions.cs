@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>
-/// The settings of all sounds in a register, one entry for each. If the numbers of entries and sounds differ, <see cref="Init()"/> adds missing entries and
-/// removes unknown ones.
+/// The settings of a group of sounds, such as those of a hero, with one entry for each sound. If the number of entries is wrong, <see cref="Init()"/> adds
+/// missing entries and removes unknown ones.
 /// </summary>
 public abstract class SoundDataEditorFunctions
 {
     public SoundData[] soundData = [];
 
-    /// <summary>The names of sounds with settings in this class, in the order of its enum <c>SoundType</c>, if there is one.</summary>
+    /// <summary>The names of sounds with settings in this class. If the class has an enum <c>SoundType</c>, the enum must have the same order.</summary>
     public abstract string[] soundTypesStr { get; }
 
     /// <summary>The names of all sounds that need settings.</summary>

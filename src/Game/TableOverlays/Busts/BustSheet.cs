@@ -88,8 +88,8 @@ internal sealed class BustSheet
     /// <param name="Area">The rectangle around the part, such as a hat, with its outline.</param>
     /// <param name="Corner">The part's upper left pixel.</param>
     /// <param name="Shape">The rectangle around the part, such as a hat, without its outline.</param>
-    /// <param name="Before">The rectangle around the part if the hero is turned a little further to the left.</param>
-    /// <param name="After">The rectangle around the part if the hero is turned a little further to the right.</param>
+    /// <param name="Before">The rectangle around this part of the hero, such as a hat, if the hero is turned a little further to the left.</param>
+    /// <param name="After">The rectangle around this part of the hero, such as a hat, if the hero is turned a little further to the right.</param>
     internal readonly record struct Cell(Box Area, Vector2 Corner, Box Shape, Box Before, Box After)
     {
         public bool IsEmpty => Area == default;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Faceoff.Online.Protocol.Rooms.Messages;
 
-/// <summary>Changes some properties of a member. The service fills in the sender's number.</summary>
+/// <summary>Changes some of the sender's properties. The service sets <see cref="ActorNumber"/> to the sender's number.</summary>
 public sealed record PlayerProperties(int ActorNumber, IReadOnlyDictionary<string, object?> Changed) : RoomMessage
 {
     private protected override RoomMessageKind Is => RoomMessageKind.PlayerProperties;

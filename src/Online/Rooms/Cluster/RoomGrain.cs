@@ -5,7 +5,9 @@ using Orleans.Placement;
 
 namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>Runs a <see cref="Room"/> in a cluster, on the machine of the player who has opened it, and reports its changes to the lobby.</summary>
+/// <summary>
+/// Runs a <see cref="Room"/> in a cluster, and reports its changes to the lobby. The room stays on the machine to which its first player was connected.
+/// </summary>
 [Immovable, PreferLocalPlacement]
 internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimeProvider clock, Payments payments, AddressLimits limits) : Grain, IRoomGrain
 {

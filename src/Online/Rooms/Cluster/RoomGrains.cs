@@ -22,7 +22,8 @@ internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post, House h
     public Task LeaveLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Leave(post.Name(visitor).Connection);
 
     /// <summary>
-    /// Whether a machine has failed, or is this one and closes. All its players lose their connection then, and the last of them must not win the pot.
+    /// Whether a machine has failed. This machine counts as failed while it closes: otherwise, the players at its tables would count as leavers one by one,
+    /// and the last one would win the pot.
     /// </summary>
     public bool IsLost(string machine) => post.IsLost(machine) || (house.IsClosing && machine == post.Machine);
 
