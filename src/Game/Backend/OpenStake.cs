@@ -22,6 +22,7 @@ internal sealed record OpenStake
 
     /// <summary>
     /// The chips that the player gets back if the table goes on after a disconnect. The key says how many of the player's messages must have reached the room.
+    /// If several keys fit, the highest counts.
     /// </summary>
     public Dictionary<int, int> ChipsByWords { get; init; } = [];
 

@@ -9,7 +9,9 @@ public sealed class HurryingBots : Component
     private const float PaceOfBots = 1.5f;
     private const float MostHaste = 4f;
 
-    /// <summary>The game's initial speed while only bots are in the hand, as a multiple of the normal speed.</summary>
+    /// <summary>
+    /// The game's initial speed while only bots are in the hand, as a multiple of the normal speed. The speed also rises by this number each second.
+    /// </summary>
     private const float PaceWithoutPlayer = 2f;
     private const float MostHasteWithoutPlayer = 8f;
 

@@ -116,7 +116,7 @@ public sealed partial class MultiplayerManager
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
             // While a card or ability acts, only process events if a card waits for another client's random draw.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
-            // Until this client has taken over as master client, only process events up to the old master client's last one.
+            // While this client is taking over as master client, only process events up to the old master client's last one.
             if (IsSucceeding && !HasWordOfOldMC) return;
             if (eventQueue.TakeNext() is not { } call) return;
             if (IsMasterClient || !call.Event.IsForMC) ProcessEventCall(call);

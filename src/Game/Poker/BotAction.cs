@@ -23,7 +23,7 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // The master client notes the start of a bot's card (true) in `StartWaiting`. Here, it only needs the end (false).
+            // On the master client, `StartWaiting` notes the start of a bot's card. Ignore the start (true) here.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;

@@ -73,7 +73,7 @@ public static class HandStrength
 
     private static int PlaceOf(uint hash) => (int)hash & ((1 << PlaceBits) - 1);
 
-    // The methods below run only once, to fill the arrays above. `AggressiveOptimization` makes them fast from the first call.
+    // The methods below are needed only once, to fill the arrays above. `AggressiveOptimization` makes them fast from the first call.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void AddPatterns(List<(uint Hash, ulong Pattern)>?[] buckets, uint hash, ulong pattern, int rank, int cards)
     {

@@ -92,7 +92,7 @@ internal sealed class Ledger(Table table)
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
 
-    /// <summary>Whether the rest of this hand, and the ante and blind of the next one, explain the player's chips in the master client's table.</summary>
+    /// <summary>Whether this hand's bets and action cards, and the next ante and blind, explain the player's chips in the master client's table.</summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
@@ -101,7 +101,7 @@ internal sealed class Ledger(Table table)
         return new Least(chips, table.EntryFeeAt(next.BigBlind.Amount)).Allows(then);
     }
 
-    /// <summary>Notes the highest bet that the player may have in the pot. A forced fold counts as a call, as a bear trap may turn it into one.</summary>
+    /// <summary>Notes the highest bet that the player may have in the pot. If a bear trap can turn a forced fold into a call, includes that call.</summary>
     private void NotePot()
     {
         NoteBet(Own.AmountInPot);

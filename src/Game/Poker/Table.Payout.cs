@@ -53,7 +53,9 @@ public sealed partial class Table
         return Math.Max(0, player.AmountInPot - inReach);
     }
 
-    /// <summary>Returns the chips in the pot that only this player can get: the parts of bets that no opponent in the hand can match.</summary>
+    /// <summary>
+    /// Returns the part of the player's own bet that no opponent in the hand can match. For a player in the hand, adds the same part of leavers' bets.
+    /// </summary>
     public int ChipsOnlyFor(Player player)
     {
         if (!player.IsInHand) return ChipsOutOfReach(player);

@@ -36,8 +36,8 @@ public sealed partial class ConnectDialog : Component
     private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
 
     /// <summary>
-    /// Opens the dialog at <see cref="startAtState"/>. Exception: if a newly created account still waits for the service's answer, the dialog stays at its
-    /// present step.
+    /// Opens the dialog at <see cref="startAtState"/>. Exception: while the service handles the password or log-in of a newly created account, the
+    /// dialog stays at its present step.
     /// </summary>
     public void Show()
     {

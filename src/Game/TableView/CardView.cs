@@ -158,7 +158,7 @@ public class CardView : CardViewBase, IHoverHandler
         StickOut(part, JumpHeight * MathF.Sin(part * MathF.PI));
     }
 
-    /// <summary>Makes the card stick out of its hand: tilts the card, and also lifts it unless it is the local player's.</summary>
+    /// <summary>Makes the card stick out of its hand: tilts and lifts the card. Lifts the local player's card only by <paramref name="above"/>.</summary>
     private void StickOut(float part, float above = 0f)
     {
         var (height, angle) = card.LocalSeatIndex == 0 ? (0f, TiltOfOwn) : (HeightOfOthers, TiltOfOthers);

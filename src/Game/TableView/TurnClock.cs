@@ -21,7 +21,7 @@ public sealed class TurnClock : Component
     /// <summary>Seconds that the clock's full ring stands for; 0 before the first turn.</summary>
     private float maxTime;
 
-    /// <summary>Extra seconds that the player has requested, but not yet earned by using a card, an ability or dice.</summary>
+    /// <summary>Extra seconds that the player has requested before this client has seen the card, ability or dice in use.</summary>
     private int secondsAsked;
 
     /// <summary>Extra seconds that used cards, abilities and dice have earned, but that the player's client has not requested yet.</summary>
@@ -62,7 +62,7 @@ public sealed class TurnClock : Component
 
     public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
 
-    /// <summary>Adds the extra seconds that the player requests, once the player has earned them by using a card, an ability or dice.</summary>
+    /// <summary>Adds the extra seconds that the player requests, once this client has seen the player use a card, an ability or dice.</summary>
     public void Ask(int seconds)
     {
         secondsAsked += seconds;

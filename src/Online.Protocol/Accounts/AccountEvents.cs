@@ -39,9 +39,9 @@ public static class AccountEvents
 
     /// <summary>
     /// Asks for the chips that a player had at a table when the connection was lost. "room" and "line" (texts) name the room and the connection. "chipsByWords"
-    /// (object) is for a table that has gone on: it has the player's chips after each of the last messages. "chips" (number) is for a service that has stopped.
-    /// "chipsIfUnpaid" (number) is for a service that has stopped before it stored the last paid pot. The service finds this out by "handsPaid" (number), the
-    /// paid pots that the game knows of. The reply has the amount as "delta".
+    /// (object) is for a table that has gone on: its keys are the numbers of the player's last messages, and its values the chips after them. "chips" (number)
+    /// is for a service that has stopped. "chipsIfUnpaid" (number) is for a service that has stopped before it stored the last paid pot. The service finds this
+    /// out by "handsPaid" (number), the paid pots that the game knows of. The reply has the amount as "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

@@ -19,8 +19,8 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
     {
         // Don't wait for each game: a slow one must not hold up the others.
         var pushes = new List<Task>();
-        // List the connected games before reading the messages. A game that restarts in between may have shown these messages already, and must not get them
-        // again.
+        // List the connected games before reading the messages. A game that restarts during the reading may have shown these messages already, and must not
+        // get them again.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
         {
             var messages = await clerks.Read(() => mailbox.Waiting(player.Key));

@@ -21,7 +21,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
             new { hash = Secret.Hash(token), accountId, device, until });
-        // End the oldest sessions beyond the limit. All sessions last equally long. So one that ends after the new one began with a wrong clock: it goes first.
+        // End the oldest sessions beyond the limit. Any that ends later than the new session goes first: all last equally long, so it began with a wrong clock.
         transaction.Run(
             """
             UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks AND token_hash NOT IN

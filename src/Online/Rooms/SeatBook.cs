@@ -38,15 +38,16 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // If the service is ending, keep all seats: they tell its next run who gets bets back.
         if (house.IsClosing) return;
 
-        // After an outage, disconnected players get their bets back. A single disconnected player is no outage, and may only want to save a losing bet.
+        // If an outage has disconnected all players, they get their bets back. A single disconnected player is no outage, and may only want to save a losing
+        // bet.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
         // Store how many messages of each disconnected player have arrived: this number decides how many chips the player gets back.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Remove the lost seats from the list. Otherwise, the next run would write them again, and overwrite the rows by which the players get their bets back.
-        // Only the seats of players who have reconnected stay.
+        // Remove the lost seats from the list, except those of players who have reconnected. Otherwise, the next run would write the seats of these players
+        // again, and overwrite the rows by which they get their bets back.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();

@@ -12,6 +12,6 @@ public sealed class HxAuthData(bool auth, string displayName, string oldPassword
     /// <summary>The name that other players see.</summary>
     public string displayName { get; } = displayName;
 
-    /// <summary>The game account's old password, in case the account doesn't accept the one that the player has typed.</summary>
+    /// <summary>A temporary password. The game can log in with it if the account doesn't accept the password that the player has typed.</summary>
     public string oldPassword { get; } = oldPassword;
 }
