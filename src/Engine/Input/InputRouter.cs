@@ -114,7 +114,8 @@ public sealed class InputRouter
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // A quick second click is ignored if it hits another object than the first one. So note the parent as the object of the first click.
+        // A quick second click only counts if it hits the same object as the first. Pretend that the first one hit the parent: then the second one, on the
+        // target, doesn't count.
         if (clicked == target) clicked = target.Parent;
     }
 

@@ -101,8 +101,8 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Update `ifServiceEnds` only when the room surely has all bets of this client: after their echo, or after another client's roll call, which follows
-        // the last bet.
+        // Update `ifServiceEnds` only when the room surely has all bets of this client: they are echoed, or the master client has announced who can win the
+        // pot, which it does after the last bet.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
         // A service inside this game gets each announcement at once, so the newest one is valid without an echo.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;

@@ -191,9 +191,7 @@ public abstract partial class CardViewBase
         (lastPos, lastRotation, lastScale, idleFrames) = (pos, rotation, scale, 0);
     }
 
-    /// <summary>
-    /// Whether a card that is being removed comes from the board. Only then is the card's parent the board itself; before that, it is a holder.
-    /// </summary>
+    /// <summary>Whether the card lies directly on the board, as it does while it is being removed. Before that, it lies in a holder on the board.</summary>
     private bool IsOnBoard => GameController.InstanceIfAny?.dealer.communityCardsGrid.Object is { } board && Object.Parent == board;
 
     private static void PlayFlyingOff(string sound) => SimpleSoundManager.Play(sound)?.SetRandomPitch(PitchVariation);

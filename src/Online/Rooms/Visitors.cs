@@ -49,8 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Whether an outage has disconnected a player who had a seat until then.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // A player who may return hasn't lost the room yet. But this value is only used if the room is lost before the return, and nobody updates it then:
-            // store true.
+            // If the player may return, store true: the value is only used if the room is lost before the return, and nobody updates it then.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);

@@ -147,8 +147,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Start no new time-out while the player has to answer a dialog. Without a connection, wait in the menus until the player retries, which sets
-        // `isWaiting`.
+        // Start no new time-out while the player can still answer a dialog. The retry in the dialog about a lost connection starts it by itself (`isWaiting`).
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }
