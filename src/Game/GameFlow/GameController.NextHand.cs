@@ -84,8 +84,8 @@ public sealed partial class GameController
         // Wait until the winner leaves, but not for a reconnecting winner: as no next hand comes, the reconnect might never end.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Tell a local player without a prize who has won: at once if it is a bot, otherwise after the dialog with the player's final place is closed
-            // (`IsWatching`).
+            // Tell a local player without a prize who has won. Tell a bot's victory at once, and a human's after the player has closed the dialog with the
+            // final place (`IsWatching`).
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

@@ -13,8 +13,8 @@ internal sealed class WaitingRoom
 {
     private const float TimeBetweenLooks = 0.25f;
 
-    // The longest silence allowed to the master client before the first hand, in seconds. It is silent for five seconds while it waits for players, and
-    // replacing a lost one takes about twelve.
+    // The longest silence allowed to the master client before the first hand, in seconds. The wait for players takes five of them, and replacing a lost master
+    // client about twelve.
     private const float LongestSilence = 20f;
 
     // The longest silence allowed to the master client during a hand, in seconds. A whole turn may pass without an event.

@@ -54,7 +54,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Returns the part of the player's own bet that no opponent in the hand can match. For a player in the hand, adds the same part of leavers' bets.
+    /// Returns the chips in the pot that no opponent can win, as no opponent in the hand has bet as much. If the player has folded, only his or her own chips
+    /// count.
     /// </summary>
     public int ChipsOnlyFor(Player player)
     {

@@ -38,10 +38,10 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had at a table when the connection was lost. "room" and "line" (texts) name the room and the connection. If the table
-    /// has gone on, the player gets a value from "chipsByWords" (object): its keys are the numbers of the player's last messages, and its values the chips
-    /// after them. If the service has restarted, the player gets "chips" (number), or "chipsIfUnpaid" (number) if the service had not stored yet that the last
-    /// pot was paid. "handsPaid" (number) is how many paid pots the game knows of. The reply has the amount as "delta".
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has the amounts for three cases,
+    /// as only the service knows what has happened since. "chipsByWords" (object): the table has gone on; the keys are the numbers of the player's last
+    /// messages. "chips" (number): the service has restarted. "chipsIfUnpaid" (number): the service has restarted, and has stored fewer paid pots than
+    /// "handsPaid" (number). The reply has the amount that the player gets as "delta".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

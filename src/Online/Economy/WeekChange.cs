@@ -94,8 +94,8 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
                 SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
             new { week, RowsAtOnce });
-        // Keep the rows of rewarded leaderboards until all totals of the week are deleted: without its row, a leaderboard would be rewarded again.
-        // Then delete these rows: if a wrong clock has ended the week too early, the winners at its real end must get their rewards, too.
+        // Delete the rows of rewarded leaderboards last: without its row, a leaderboard would be rewarded again. But don't keep them: if a wrong clock has
+        // ended the week too early, its real end brings rewards, too.
         transaction.Run(
             "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }

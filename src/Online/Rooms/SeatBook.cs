@@ -46,8 +46,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Remove the lost seats from the list, except those of players who have reconnected. Otherwise, the next run would write the seats of these players
-        // again, and overwrite the rows by which they get their bets back.
+        // Remove the lost seats from the list of written seats. But leave the seats of players who have reconnected: they would be written again, over the rows
+        // that return the bets.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();

@@ -147,7 +147,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Start no new time-out while the player can still answer a dialog. The retry in the dialog about a lost connection starts it by itself (`isWaiting`).
+        // Wait while the player still has to answer a dialog. `isWaiting` is true once the player has chosen to retry.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }
