@@ -58,7 +58,7 @@ internal static class GrowthBench
         Console.WriteLine($"{what,-22}{delays[delays.Count / 2].TotalMilliseconds,9:0.0} ms{delays[^1].TotalMilliseconds,9:0} ms");
     }
 
-    /// <summary>Each account has a session, two balances, a place on one of the boards, and ten remembered answers.</summary>
+    /// <summary>Creates accounts, each with a session, two balances, a place on a leaderboard, and ten stored answers.</summary>
     private static void Fill(string file, int accounts, DateTimeOffset now)
     {
         using var connection = new SqliteConnection($"Data Source={file}");
@@ -80,7 +80,7 @@ internal static class GrowthBench
             COMMIT;
             """;
         command.ExecuteNonQuery();
-        // A million accounts don't come within a minute: the disk has long taken them.
+        // Write the accounts to the disk now, so that the disk isn't busy with them during the measurements.
         command.CommandText = "PRAGMA synchronous = FULL; PRAGMA wal_checkpoint(TRUNCATE)";
         command.ExecuteNonQuery();
     }

@@ -3,17 +3,17 @@ using Faceoff.Online.Content;
 
 namespace Faceoff.Bench.Economy;
 
-/// <summary>What a player has, and what is left to get.</summary>
+/// <summary>How many things a player has collected, or how many there are in the game.</summary>
 /// <param name="Cards">Kinds of action cards.</param>
-/// <param name="Heroes">For good.</param>
-/// <param name="Sayings">Those that cost something.</param>
-/// <param name="Achievements">Claimed.</param>
-/// <param name="Missions">Claimed.</param>
+/// <param name="Heroes">Bought heroes. The free heroes of the week don't count.</param>
+/// <param name="Sayings">Speech bubbles that cost something.</param>
+/// <param name="Achievements">Achievements whose reward was claimed.</param>
+/// <param name="Missions">Missions whose reward was claimed.</param>
 internal sealed record Collection(int Cards, int Heroes, int Sayings, int Achievements, int Missions)
 {
     public int Things => Cards + Heroes + Sayings;
 
-    /// <summary>All that there is.</summary>
+    /// <summary>Counts all things in the game.</summary>
     public static Collection Whole(GameContent content) => new(
         content.Cards.Count, content.Prices.Heroes.Count, content.SpeechBubbles.Count(static saying => saying.Price > 0),
         content.Goals.Values.Count(static goal => !goal.IsMission), content.Goals.Values.Count(static goal => goal.IsMission));

@@ -3,7 +3,7 @@ using Holdem.Tests;
 
 namespace Faceoff.Bench.Economy;
 
-/// <summary>Hands that players of a kind have played against the game's bots, by the game's own rules. Evenings are drawn from it.</summary>
+/// <summary>Plays hands of a simulated player against the game's bots. The benchmark then picks from these hands at random.</summary>
 internal sealed class HandBook : IDisposable
 {
     private const int Seats = 5;
@@ -17,8 +17,8 @@ internal sealed class HandBook : IDisposable
 
     private Table Table => bots.Table;
 
-    /// <param name="move">Moves for the player.</param>
-    /// <param name="count">How many.</param>
+    /// <param name="move">Makes the player's moves.</param>
+    /// <param name="count">The number of hands.</param>
     public PlayedHand[] Play(Action<Player, Table> move, int count)
     {
         var hands = new PlayedHand[count];
@@ -33,7 +33,7 @@ internal sealed class HandBook : IDisposable
         if (payout == 0) return new(net, payout / blind, player.IsFolded ? GameConstants.FOLD_XP_MULTIPLIER : 1, 0, null);
 
         var pot = bots.Won.Sum(static share => share.Chips);
-        // Who shares a pot gets no XP for it.
+        // A player who shares a pot gets no XP for it.
         var xp = payout < pot - 1 ? 0 : pot / (10 * Table.BigBlindAmount) + 3;
         return new(net, payout / blind, xp, Table.NumBustedPlayers(), Table.EveryoneElseFolded() ? null : HandNames[player.GetBestHand().getValue()[0] - 1]);
     }

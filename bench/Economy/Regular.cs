@@ -7,15 +7,15 @@ using Prize = Faceoff.Online.Content.Reward;
 namespace Faceoff.Bench.Economy;
 
 /// <summary>
-/// A player who comes back most evenings and never pays: sits down where the purse allows it, claims what is earned, opens what is owned and
-/// spends the gold. The service keeps the books. Each takes the prizes of the weekly boards that somebody takes who plays alone.
+/// A simulated player who plays on most evenings and never pays real money. Each of these players gets the prizes of the weekly leaderboards as if nobody
+/// else played.
 /// </summary>
-/// <param name="account">The line to the service.</param>
-/// <param name="content">What there is to win and to buy.</param>
-/// <param name="hands">How this player's hands go.</param>
-/// <param name="random">This player's luck.</param>
+/// <param name="account">The connection to the account service.</param>
+/// <param name="content">The game's prices and rewards.</param>
+/// <param name="hands">The hands from which this player's hands are picked at random.</param>
+/// <param name="random">The source of this player's random numbers.</param>
 /// <param name="zeal">The chance to come on any evening.</param>
-/// <param name="isSaving">Keeps the gold for heroes.</param>
+/// <param name="isSaving">Whether the player saves the gold for heroes.</param>
 internal sealed class Regular(IAccountClient account, GameContent content, PlayedHand[] hands, Random random, double zeal, bool isSaving)
 {
     private const int CheapestSeat = 1000;
@@ -28,12 +28,12 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
     private int xp;
     private int level = 1;
 
-    /// <summary>None on an evening without play.</summary>
+    /// <summary>The evening of the last simulated day; null if the player didn't play then.</summary>
     public Evening? Last { get; private set; }
 
     public bool IsSaving => isSaving;
 
-    /// <summary>After the last evening.</summary>
+    /// <summary>The player's collection after the last evening.</summary>
     public Collection Owned { get; private set; } = new(0, 0, 0, 0, 0);
 
     public void LiveThrough(int day)
@@ -56,7 +56,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
         for (; chips < CheapestSeat; chips += GameConstants.WATCH_REWARDED_AD_FREE_CHIP_AMOUNT, adverts++)
             Do(AccountEvents.ChangeChips, "delta", GameConstants.WATCH_REWARDED_AD_FREE_CHIP_AMOUNT);
 
-        // Every other evening the player does as he or she likes.
+        // On about half of the evenings, look for a mission, and play at its table.
         var mission = random.Next(2) == 0 ? FindMission(details, chips) : null;
         var table = mission is null ? Choose(chips) : TableData.GetTable(TableOf(mission));
         var isBroke = Play(table, chips);
@@ -73,7 +73,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
 
     private static int Number(JsonNode? number) => number?.GetValue<int>() ?? 0;
 
-    /// <summary>A quarter of the purse at most, at the dearest table that is open.</summary>
+    /// <summary>Returns the most expensive open cash table whose lowest buy-in is at most a quarter of the player's chips, or else table 1.</summary>
     private TableData Choose(int chips) => TableData.GetAllTableData()
         .Where(table => table.type == TableType.CashGame && table.unlockedAtLevel <= level && (table.MinBuyIn <= chips / 4 || table.tableNumber == 1))
         .MaxBy(static table => table.MinBuyIn)!;
@@ -86,7 +86,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
         for (var hand = random.Next(25, 90); hand > 0 && stack > 0; hand--)
         {
             var played = hands[random.Next(hands.Length)];
-            // Who has less plays for less.
+            // A player with fewer chips than the hand has cost wins and loses less in proportion.
             var share = Math.Min(1, stack / (played.Paid * blind));
             var payout = (int)(share * played.Payout * blind);
             stack = Math.Max(0, stack + (int)(share * played.Net * blind));
@@ -123,7 +123,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
 
     private void Count(string deed, int amount) => deeds["achievement_" + deed] = deeds.GetValueOrDefault("achievement_" + deed) + amount;
 
-    /// <summary>Alone on a board, one is always the first.</summary>
+    /// <summary>Gives the player the first prize of each weekly leaderboard on which he or she has won enough chips.</summary>
     private void TakePrizes()
     {
         foreach (var board in content.Leaderboards.Boards.Where(board => wonThisWeek.GetValueOrDefault(board.Area) >= Board.LeastAmount))
@@ -142,7 +142,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
 
     private void Save() => Do(new NamedEvent(AccountEvents.SavePlayer).Set("level", level).Set(AccountEvents.Changed, "").Set(AccountEvents.XpGained, 0));
 
-    /// <summary>A mission at the dearest table that the purse allows.</summary>
+    /// <summary>Returns the last unfinished mission whose table the player can afford; null if there is none.</summary>
     private string? FindMission(AccountReply details, int chips) => details.ScriptData!["allAchievements"]!.AsArray()
         .Where(static goal => !goal!["earned"]!.GetValue<bool>()).Select(static goal => goal!["shortCode"]!.GetValue<string>())
         .LastOrDefault(code => code.StartsWith("mission", StringComparison.Ordinal) && TableData.GetTable(TableOf(code)) is var table
@@ -180,7 +180,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
         return earned.Count;
     }
 
-    /// <summary>Some save for heroes. The others buy the best sack that half of the gold pays for, unless the last evening had nothing new.</summary>
+    /// <summary>Buys a hero if the player saves for one or got nothing new last time, otherwise the best sack for half of the gold.</summary>
     /// <returns>The gold spent.</returns>
     private int Spend()
     {

@@ -3,7 +3,7 @@ using Faceoff.GameCore.Tests;
 
 namespace Faceoff.Bench.Poker;
 
-/// <summary>The game's table in a world with nothing else in it, which keeps nothing.</summary>
+/// <summary>The game's table alone, without menus, window or service. Its files are deleted at the end.</summary>
 internal sealed class BareTable : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("faceoff-table-").FullName;
@@ -18,7 +18,7 @@ internal sealed class BareTable : IDisposable
 
     public GameController Game { get; }
 
-    /// <summary>Seats players round it who have no chips yet.</summary>
+    /// <summary>Opens a table with players who have no chips yet.</summary>
     public Table Open(TableData data)
     {
         MenuManager.Instance.currentTableData = data;

@@ -3,8 +3,8 @@ using Holdem.Tests;
 namespace Faceoff.Bench.Poker;
 
 /// <summary>
-/// What ways to play bring at a table of bots, and how often those give up when somebody bets: "bots 5000 5" is 5,000 hands with five seats for each
-/// way. Nobody has action cards.
+/// Measures what each way to play wins at a table of bots, and how often the bots fold to a bet. "bots 5000 5" plays 5,000 hands at a table with five seats
+/// for each way. Nobody has action cards.
 /// </summary>
 internal sealed class BotBench
 {
@@ -51,7 +51,7 @@ internal sealed class BotBench
     /// <param name="Open">The open cards on the board.</param>
     /// <param name="Size">The bet as a part of the pot before it.</param>
     /// <param name="Paid">Big blinds that the bot had put in.</param>
-    /// <param name="Chance">What the bot thought of its cards.</param>
-    /// <param name="IsFold">It gave up.</param>
+    /// <param name="Chance">The bot's estimate of its chance to win.</param>
+    /// <param name="IsFold">Whether the bot folded.</param>
     private readonly record struct Answer(int Open, double Size, double Paid, float Chance, bool IsFold);
 }

@@ -2,10 +2,10 @@ using Holdem.Tests;
 
 namespace Faceoff.Bench.Poker;
 
-/// <summary>A cash table at which bots play against whoever sits on the first seat. Nobody has action cards: with them, people win as often.</summary>
+/// <summary>A cash table for bots and the player on the first seat. Nobody has action cards, as players win as often with them as without.</summary>
 internal sealed class BotTable : IDisposable
 {
-    /// <summary>What everybody brings to each hand.</summary>
+    /// <summary>Each player's stack at the start of a hand, in big blinds.</summary>
     public const int BigBlinds = 60;
 
     private readonly BareTable bare;
@@ -23,15 +23,15 @@ internal sealed class BotTable : IDisposable
 
     public void Dispose() => bare.Dispose();
 
-    /// <param name="move">Moves for the first seat.</param>
-    /// <param name="moveBot">Has a bot move.</param>
+    /// <param name="move">Makes the first seat's moves.</param>
+    /// <param name="moveBot">Makes a bot's move.</param>
     /// <returns>What the first seat has won or lost, in big blinds.</returns>
     public double PlayHand(Action<Player, Table> move, Action<Player> moveBot)
     {
         foreach (var player in Table)
         {
             player.ChipStack = BigBlinds * Table.BigBlindAmount;
-            // Each hand another style.
+            // Give each player a new playing style for this hand.
             player.SetAsBot(Player.BOT_OFFSET_INDEX + player.localSeatIndex);
             player.Mind.SetSeed(World.Current.Random.Next());
         }

@@ -4,8 +4,8 @@ using Holdem.Tests;
 namespace Faceoff.Bench.Poker;
 
 /// <summary>
-/// Plays hands in which anything may happen, with all cards that move chips, and has each payout worked out a second time: "pots 100000" is 100,000
-/// hands. Another number behind it makes them others.
+/// Plays hands in which anything may happen, with all cards that move chips, and calculates each payout a second time. "pots 100000" plays 100,000 hands. A
+/// second number is the random seed.
 /// </summary>
 internal static class PotBench
 {

@@ -3,12 +3,12 @@ using System.Diagnostics;
 namespace Faceoff.Bench.Rooms;
 
 /// <summary>
-/// Another process of this program, with the runtime settings that the service has for players. Those who play them need these as well: a load that
-/// stops half of the time for its own garbage sends in bursts, and takes the processor from what is measured.
+/// Starts another process of this program, with the runtime settings of the real service. Processes that simulate players need these settings, too:
+/// otherwise, their garbage collections would stop them half of the time, and slow down the service.
 /// </summary>
 internal static class BenchProcess
 {
-    /// <param name="isRead">Whether its output comes back here, and not on the terminal.</param>
+    /// <param name="isRead">Whether the output goes to this process, and not to the terminal.</param>
     public static Process Start(bool isRead, params string[] args)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Faceoff.");

@@ -2,7 +2,7 @@ using Faceoff.GameCore.Tests.Multiplayer;
 
 namespace Faceoff.Bench.Rooms;
 
-/// <summary>Has players at so many tables lie to the others and go, and tells of each chip that an honest game has given away for it.</summary>
+/// <summary>Plays at tables with cheaters, whose games lie to the others and then leave. Prints each loss of chips by these lies.</summary>
 internal static class CheatBench
 {
     public static void Run(int tables, int seed)

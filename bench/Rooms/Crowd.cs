@@ -12,12 +12,12 @@ internal sealed class Crowd
 
     public Uri Service { get; }
 
-    /// <summary>One from each of their addresses.</summary>
+    /// <summary>The HTTP clients, one for each IP address of the strangers.</summary>
     public HttpMessageInvoker[] Ways { get; }
 
     public List<Account> Accounts { get; } = [];
 
-    /// <summary>The way to the honest players.</summary>
+    /// <summary>The request to join the honest players' room.</summary>
     public JoinRoom Joining { get; private set; } = Join("");
 
     public bool HasLeft => leaving.IsCancellationRequested;
@@ -52,7 +52,7 @@ internal sealed class Crowd
         }
     }
 
-    /// <summary>Has each do something again and again. Whoever is hung up on begins anew.</summary>
+    /// <summary>Repeats the mischief for each item until the crowd leaves, even after an error.</summary>
     public Task Each<T>(IEnumerable<T> all, Func<T, Task> mischief) => Task.WhenAll(all.Select(one => Task.Run(async () =>
     {
         for (; !HasLeft; await Task.Delay(10)) await mischief(one).WaitAsync(leaving.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
@@ -60,6 +60,6 @@ internal sealed class Crowd
 
     public Task Leave() => leaving.CancelAsync();
 
-    /// <param name="Way">From the account's address to the service.</param>
+    /// <param name="Way">Connects to the service from the account's IP address.</param>
     internal sealed record Account(string Token, HttpMessageInvoker Way);
 }

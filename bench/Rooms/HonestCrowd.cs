@@ -7,7 +7,7 @@ using Faceoff.Online.Tests;
 
 namespace Faceoff.Bench.Rooms;
 
-/// <summary>A school of players behind one address, each with what a game asks for: what strangers may not do must never keep them from playing.</summary>
+/// <summary>150 honest players with one IP address, as in a school. The limits for strangers must not keep them from playing.</summary>
 internal sealed class HonestCrowd(Uri service)
 {
     private const int Players = 150;
@@ -94,7 +94,7 @@ internal sealed class HonestCrowd(Uri service)
 
         public int LostLines { get; set; }
 
-        /// <summary>Until it comes back, the player doesn't play.</summary>
+        /// <summary>Asks for an echo. Until the echo comes, the player doesn't count as playing.</summary>
         public void AskForAWord()
         {
             wordsToHear = 1;
@@ -128,7 +128,7 @@ internal sealed class HonestCrowd(Uri service)
 
         private void OpenTable() => rooms.CreateRoom(new RoomOptions(RoomOptions.MostPlaces, TimeSpan.Zero, new Dictionary<string, object?>()));
 
-        /// <summary>As each game does to know whether it is online.</summary>
+        /// <summary>Asks again and again whether the service can be reached, as each game does.</summary>
         private async Task KnockAgainAndAgain(Uri service)
         {
             var pages = new HttpServicePages(service);

@@ -2,13 +2,13 @@ using Raylib_cs;
 
 namespace Faceoff.Bench.Sound;
 
-/// <summary>What a listener gets of the clips: the words of those that speak, and what small loudspeakers leave of those that don't.</summary>
+/// <summary>Prints what a speech recogniser understands of spoken clips, and how loud effects are on small loudspeakers.</summary>
 internal static class ClipBench
 {
-    /// <summary>A laptop's loudspeakers give next to nothing below.</summary>
+    /// <summary>The frequency below which laptops play hardly anything.</summary>
     private const double LowestHertz = 300;
 
-    /// <summary>All that is ever said, by the name of its sound.</summary>
+    /// <summary>The words of the spoken clips, by the sounds' names.</summary>
     private static readonly Dictionary<string, string> Lines = new()
     {
         ["cowgirl_general"] = "yee haw",
@@ -56,7 +56,7 @@ internal static class ClipBench
         Console.WriteLine($"{"spoken line",-30} {"said",-28} understood");
         foreach (var (name, said) in Lines)
         {
-            // Where one word ends and the next begins is a matter of spelling.
+            // Ignore spaces, as the recogniser may write one word as two.
             var isWhole = heard[name].Replace(" ", "", StringComparison.Ordinal) == said.Replace(" ", "", StringComparison.Ordinal);
             if (isWhole) whole++;
             Console.WriteLine($"{name,-30} {said,-28} {(isWhole ? "all" : heard[name])}");
@@ -87,7 +87,7 @@ internal static class ClipBench
         return meter.Loudest(0, meter.Seconds);
     }
 
-    /// <summary>Cuts off what is deeper, by 24 dB for each octave.</summary>
+    /// <summary>Makes tones below <see cref="LowestHertz"/> quieter, by 24 dB for each octave.</summary>
     private static float[] OnLaptop(float[] samples)
     {
         var tan = Math.Tan(Math.PI * LowestHertz / Mixer.Rate);

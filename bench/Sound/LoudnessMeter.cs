@@ -1,7 +1,7 @@
 namespace Faceoff.Bench.Sound;
 
 /// <summary>
-/// How loud it is from moment to moment, as the ear has it: the loudness of ITU-R BS.1770 over 0.4 seconds, in LUFS, a value every hundredth of a second.
+/// Measures loudness as people hear it (ITU-R BS.1770), in LUFS. Each value covers 0.4 seconds, and there are 100 values a second.
 /// </summary>
 internal sealed class LoudnessMeter
 {
@@ -13,12 +13,12 @@ internal sealed class LoudnessMeter
     private double sum;
     private int count;
 
-    /// <summary>The loudest sample so far; 1 is all that a loudspeaker can be sent.</summary>
+    /// <summary>The loudest sample so far. Loudspeakers can play up to 1.</summary>
     public float Peak { get; private set; }
 
     public double PeakTime { get; private set; }
 
-    /// <summary>How many samples were more than that, and are cut off.</summary>
+    /// <summary>The number of samples that are cut off, as they are too loud for loudspeakers.</summary>
     public int Clipped { get; private set; }
 
     public double Seconds => power.Count / 100.0;
@@ -37,7 +37,7 @@ internal sealed class LoudnessMeter
         }
     }
 
-    /// <summary>The loudness of the window that begins there.</summary>
+    /// <summary>Returns the loudness of the 0.4 seconds from this time on.</summary>
     public double At(double seconds)
     {
         var from = Math.Clamp((int)(seconds * 100), 0, Math.Max(0, power.Count - Window));
@@ -46,7 +46,7 @@ internal sealed class LoudnessMeter
         return -0.691 + 10 * Math.Log10(all / Window + 1e-10);
     }
 
-    /// <summary>The loudest window that begins within this time.</summary>
+    /// <summary>Returns the loudness of the loudest 0.4 seconds that begin between these times.</summary>
     public double Loudest(double from, double to)
     {
         var most = double.MinValue;
@@ -61,7 +61,7 @@ internal sealed class LoudnessMeter
         if (size > Peak) (Peak, PeakTime) = (size, Seconds);
     }
 
-    /// <summary>The standard's two filters: the head lifts what is high, and hardly hears what is deep.</summary>
+    /// <summary>The standard's two filters for one ear: the first raises high tones, and the second lowers deep ones.</summary>
     private sealed class Ear
     {
         private readonly Filter head = new(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);

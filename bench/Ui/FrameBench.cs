@@ -9,8 +9,8 @@ using Faceoff.GameCore.Assets;
 namespace Faceoff.Bench.Ui;
 
 /// <summary>
-/// A frame of the table's size, from the clocks to the finished drawing list: 2,000 widgets in 40 panels, a quarter of them labels, and a
-/// quarter of the panels cutting at their edges. Still, it must cost no memory; with 200 tweens at once, less than 2 ms.
+/// Measures a frame with as many widgets as a table, from the clocks to the finished drawing list. Without tweens, a frame must allocate no memory.
+/// With 200 tweens, a frame must take less than 2 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class FrameBench

@@ -4,14 +4,14 @@ using Faceoff.Bench.Poker;
 namespace Faceoff.Bench.WholeGame;
 
 /// <summary>
-/// What the game asks of a player's machine: how soon it can be played, its memory at a table, and the processor's time while the player only
-/// thinks. Everything is measured from outside, on the game as <c>./play</c> builds it. Needs Linux, and a screen for itself.
+/// Measures how soon the game can be played, its memory at a table, and its processor time while the player thinks. The game runs in its own process,
+/// as <c>./play</c> has built it. Needs Linux, and a screen without other windows.
 /// </summary>
 internal static class Footprint
 {
     private const int Rounds = 5;
 
-    /// <summary>Long enough for the table to stand, and for the run time to have compiled what it uses.</summary>
+    /// <summary>The time in which a table opens and .NET compiles the table's code.</summary>
     private static readonly TimeSpan ToSettle = TimeSpan.FromSeconds(22);
 
     private static readonly TimeSpan Glance = TimeSpan.FromSeconds(4);
@@ -21,8 +21,9 @@ internal static class Footprint
         var folder = Directory.CreateTempSubdirectory("faceoff-footprint").FullName;
         RunningGame Open(params string[] words) => new(program, folder, words);
 
-        // Whoever has been at a table has a name, which the menu would ask for. Then the first start of the menus draws their art.
+        // A table gives the player a name. Without a name, the main menu would ask for one.
         using (var game = Open("--table", "1")) Thread.Sleep(ToSettle);
+        // Don't measure the first start, which draws the menus' images and stores them.
         Start(Open);
         var starts = Repeat(() => Start(Open));
         Tell("first picture, s", starts.Select(static start => start.Picture));
@@ -60,10 +61,10 @@ internal static class Footprint
         using var game = open([]);
         var picture = game.TimeOf("The splash screen is up");
         var tap = game.TimeOf("Waiting for a tap");
-        // The right half of the button: the title has something else there.
+        // Watch the right half of PLAY. The splash screen looks different there, so the change is noticed.
         var play = Task.Run(() => game.Watch(1000, 400, 180, 110).TimeOfRest(Glance));
         var menu = Task.Run(() => game.TimeOf("The main menu is free"));
-        // Once: a second tap would press PLAY before the menu has come to rest.
+        // Tap only once: a second tap would press PLAY before the menu has come to rest.
         RunningGame.Tap();
         return (picture, tap, menu.Result, play.Result);
     }
@@ -73,7 +74,7 @@ internal static class Footprint
         using var game = open(["--table", "1"]);
         Thread.Sleep(ToSettle);
         var memory = game.Memory();
-        // Sooner or later it is the player's turn, who does nothing.
+        // The game is quietest while the table waits for the player, who does nothing.
         var quiet = Enumerable.Range(0, 12).Min(_ => game.ProcessorShare(Glance));
         RunningGame.Minimise();
         Thread.Sleep(Glance);

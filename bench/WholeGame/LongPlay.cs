@@ -3,15 +3,17 @@ using Faceoff.Game.Player;
 
 namespace Faceoff.Bench.WholeGame;
 
-/// <summary>What hours of play make of the game: somebody plays in the built program, and after each while this tells the most that it has taken up since.</summary>
+/// <summary>
+/// Lets a simulated player play the built game for hours. At growing intervals, prints the most memory that the game has used in the interval.
+/// </summary>
 internal static class LongPlay
 {
-    /// <summary>Each while is so many times as long as all before it.</summary>
+    /// <summary>The factor by which the playing time grows until the next line is printed.</summary>
     private const double Growth = 1.4;
 
     /// <param name="program">The game's program.</param>
-    /// <param name="hours">Of the game's own time.</param>
-    /// <param name="stepsPerPicture">How many thirtieths of a second go by for each picture that is drawn of a table; without it the clock decides.</param>
+    /// <param name="hours">The hours to play, in the game's own time.</param>
+    /// <param name="stepsPerPicture">How many thirtieths of a second the game moves on for each frame drawn at a table; null for normal speed.</param>
     public static void Run(string program, double hours, string? stepsPerPicture)
     {
         var folder = Directory.CreateTempSubdirectory("faceoff-hours").FullName;

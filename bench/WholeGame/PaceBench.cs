@@ -5,8 +5,8 @@ using Faceoff.Online.Local;
 namespace Faceoff.Bench.WholeGame;
 
 /// <summary>
-/// How long hands last at a full table of bots, how long a player waits for each turn, and what goes on meanwhile. The player gives up what isn't
-/// worth its price and takes no time to think. Times are those of a clock on the wall, and a busy machine changes nothing.
+/// Measures how long hands last at a full table of bots, how long a player waits for each turn, and what happens meanwhile. The player folds if a
+/// call costs more than the hand is worth, and takes no time to think. All times are by the game's clock.
 /// </summary>
 internal sealed class PaceBench
 {
@@ -14,11 +14,11 @@ internal sealed class PaceBench
 
     private readonly World world;
 
-    /// <summary>They go by the game's clock: a move that waits for an answer takes no longer because the machine is busy.</summary>
+    /// <summary>The room service. It runs on the game's clock, so its answers take no longer on a busy machine.</summary>
     private readonly LocalRooms rooms = new();
     private readonly Dictionary<string, double> shares = [];
 
-    /// <summary>What each wait from a fold to the next own decision consists of; the latest may still go on.</summary>
+    /// <summary>The parts of each wait from the player's fold to the next decision. The last wait may still go on.</summary>
     private readonly List<Dictionary<string, double>> sharesAfterFold = [];
     private readonly Dictionary<string, (int Count, double Time)> kinds = [];
     private readonly List<double> hands = [], waits = [], betweenHands = [], dealAfterFold = [], afterFold = [];
@@ -43,7 +43,7 @@ internal sealed class PaceBench
         journey.ToTableChoice();
         journey.ToTable();
         NotificationCenter.AddListener(_ => OnMatchStart(), NotificationType.MatchStart);
-        // Whoever has no chips left to buy any with is shown out.
+        // A player who can't pay for another buy-in loses the seat. This ends the bench.
         while (hands.Count < count && Game.pokerTable is not null)
         {
             if (Game.pokerActionsPanel.IsShowing) Move();
@@ -74,7 +74,7 @@ internal sealed class PaceBench
 
     private void Move()
     {
-        // Or the bots hurry on: they have seen no turn that was the player's.
+        // Let HurryingBots notice the player's turn. Otherwise, the table would run too fast after the turn.
         Frame();
         var now = world.Clock.RealTime;
         if (waitStart > 0) (hasActed ? waits : betweenHands).Add(now - waitStart);
@@ -127,7 +127,7 @@ internal sealed class PaceBench
     {
         rooms.Clock.Advance(TimeSpan.FromSeconds(FrameTime));
         world.Step(FrameTime);
-        // On the way to the table, the service goes by another clock.
+        // Until a table is open, wait for the account service, whose clock is slower than the game's.
         if (GameController.InstanceIfAny?.pokerTable is null) Thread.Sleep(1);
     }
 

@@ -6,7 +6,7 @@ using Faceoff.Desktop;
 
 namespace Faceoff.Bench.WholeGame;
 
-/// <summary>The built game as a process of its own, before a player who can tap and put the window away.</summary>
+/// <summary>The built game in its own process. The bench can tap in the game's window and minimise it.</summary>
 internal sealed partial class RunningGame : IDisposable
 {
     public const int Width = 1365;
@@ -21,14 +21,14 @@ internal sealed partial class RunningGame : IDisposable
     private readonly Process process;
 
     /// <param name="program">The game's program.</param>
-    /// <param name="folder">Where it keeps everything, its service's accounts too.</param>
-    /// <param name="words">More for its command line.</param>
-    /// <param name="player">More for its environment: who plays, if anybody does.</param>
+    /// <param name="folder">The folder for the game's data, accounts included.</param>
+    /// <param name="words">More arguments for the command line.</param>
+    /// <param name="player">More environment variables, which can add a simulated player.</param>
     public RunningGame(string program, string folder, string[] words, params (string Name, string Value)[] player)
     {
         var start = new ProcessStartInfo(program, ["--dev", "otherParams:debugParam;SKIP_TUT", "--size", $"{Width}x{Height}", "--data", folder, .. words]) { RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = folder;
-        // As ./play starts it.
+        // ./play sets this, too.
         start.Environment["DOTNET_EnableWriteXorExecute"] = "0";
         foreach (var (name, value) in player) start.Environment[name] = value;
         process = Process.Start(start)!;
@@ -40,7 +40,7 @@ internal sealed partial class RunningGame : IDisposable
         process.BeginErrorReadLine();
     }
 
-    /// <summary>Looks at a part of the window, in pixels from its upper left corner. Times count from the game's start.</summary>
+    /// <summary>Returns a watch for part of the window, in pixels from the upper left corner. Times count from the game's start.</summary>
     public ScreenWatch Watch(int x, int y, int width, int height) => new(sinceStart, x, y, width, height);
 
     public static void Tap()
@@ -50,7 +50,7 @@ internal sealed partial class RunningGame : IDisposable
         _ = Flush(Display);
     }
 
-    /// <summary>Does to all windows what a desktop does to one that it puts away.</summary>
+    /// <summary>Marks all windows as minimised, as a desktop does.</summary>
     public static unsafe void Minimise()
     {
         const int iconic = 3;
@@ -61,10 +61,10 @@ internal sealed partial class RunningGame : IDisposable
         _ = Flush(Display);
     }
 
-    /// <summary>Waits until the game logs this, and tells how many seconds after its start that was.</summary>
+    /// <summary>Waits until the game logs this message, and returns the seconds since the game's start.</summary>
     public double TimeOf(string message) => Wait(message).Time;
 
-    /// <summary>Waits until the game logs a line with these words in it.</summary>
+    /// <summary>Waits until the game logs a line with this message in it.</summary>
     public (string Line, double Time) Wait(string message)
     {
         var before = new Queue<string>();
@@ -79,7 +79,7 @@ internal sealed partial class RunningGame : IDisposable
         throw new InvalidOperationException($"The game ended with code {process.ExitCode}. Its last words:\n{string.Join('\n', before)}");
     }
 
-    /// <summary>How much of one core it keeps busy, in percent.</summary>
+    /// <summary>Returns how busy the game keeps one processor core, in percent.</summary>
     public double ProcessorShare(TimeSpan duration)
     {
         process.Refresh();
@@ -89,7 +89,7 @@ internal sealed partial class RunningGame : IDisposable
         return (process.TotalProcessorTime - before) / Stopwatch.GetElapsedTime(start) * 100;
     }
 
-    /// <summary>In MB: all that it takes up, and the part that no file on the disk could replace.</summary>
+    /// <summary>Returns the game's memory in MB, with and without files that are only mapped.</summary>
     public (double Whole, double Own) Memory()
     {
         var own = Read("smaps_rollup", "Pss_Anon:") + Read("smaps_rollup", "Pss_Shmem:");

@@ -4,18 +4,18 @@ using Faceoff.Desktop;
 
 namespace Faceoff.Bench.WholeGame;
 
-/// <summary>Looks at one part of the screen, a hundred times a second, to tell since when it has looked as it does in the end.</summary>
+/// <summary>Finds out when part of the screen stops changing, by comparing up to a hundred images a second.</summary>
 internal sealed partial class ScreenWatch(Stopwatch clock, int x, int y, int width, int height)
 {
     private const int AllPlanes = -1;
     private const int WholePixels = 2;
 
-    /// <summary>How much a colour may differ on average: light plays on everything.</summary>
+    /// <summary>The average colour difference that counts as no change, as moving light causes small ones.</summary>
     private const double Tolerance = 3;
 
     private readonly List<(double Time, byte[] Pixels)> looks = [];
 
-    /// <summary>Watches for this long, and tells when the last change was over, in seconds on the clock.</summary>
+    /// <summary>Watches for this long, and returns when the last change was over, in seconds on the clock.</summary>
     public double TimeOfRest(TimeSpan duration)
     {
         var display = XServer.Connect();
@@ -52,7 +52,7 @@ internal sealed partial class ScreenWatch(Stopwatch clock, int x, int y, int wid
     [LibraryImport("libX11.so.6", EntryPoint = "XFree")]
     private static unsafe partial int Free(void* memory);
 
-    /// <summary>The beginning of what the system's library makes of a picture.</summary>
+    /// <summary>The first fields of XImage, the structure in which libX11 returns an image.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private unsafe struct Image
     {

@@ -4,8 +4,8 @@ using Faceoff.Online.Hosting;
 namespace Faceoff.Bench.WholeGame;
 
 /// <summary>
-/// How long a player who has called to the end waits from "Faceoff" to the next own decision, what that time is made of, and how much of it passes
-/// without anything moving but the heroes' breath. Times are the game's own, so a busy machine changes nothing.
+/// Measures how long a player who has called to the end waits from the faceoff to the next decision, what happens meanwhile, and for how long only
+/// slow things move, such as breathing heroes. All times are by the game's clock.
 /// </summary>
 internal sealed class TempoBench
 {
@@ -39,7 +39,7 @@ internal sealed class TempoBench
         }
     }
 
-    /// <param name="faceoffs">How many are timed.</param>
+    /// <param name="faceoffs">How many faceoffs are timed.</param>
     public static Task Run(int faceoffs) => GameAtHome.Run((folder, service) => new TempoBench(folder, service).Play(faceoffs));
 
     private void Play(int faceoffs)
@@ -57,7 +57,7 @@ internal sealed class TempoBench
     private void Frame()
     {
         world.Step(FrameTime);
-        // The service goes by another clock.
+        // Wait for the service, whose clock is slower than the game's.
         Thread.Sleep(1);
         stillNow = world.Pace == Pace.Slow ? stillNow + FrameTime : 0;
         if (stillNow > 0) still += FrameTime;
@@ -69,7 +69,7 @@ internal sealed class TempoBench
     {
         if (stage == 0)
         {
-            // The log tells more than that.
+            // Ignore all other entries of the log.
             if (note.data as string != world.Localisation.Get("logAction.faceoff")) return;
             marks.Clear();
             (still, stillNow, longestStill) = (0, 0, 0);

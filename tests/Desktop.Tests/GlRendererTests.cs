@@ -7,7 +7,7 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Tests;
 
-/// <summary>The graphics card must draw what the renderer in memory draws, which tests elsewhere look at pixel by pixel.</summary>
+/// <summary>Checks that the graphics card draws the same as the software renderer, whose pixels other tests check.</summary>
 public sealed class GlRendererTests : IDisposable
 {
     private const int Width = 640, Height = 360;
@@ -91,7 +91,7 @@ public sealed class GlRendererTests : IDisposable
     [Fact]
     public void What_moves_leaves_nothing_behind()
     {
-        // What stands still below is kept as one picture after a while, until it changes.
+        // The renderer may store unmoving things as a background picture. In step 75, one of them changes: this must be seen, too.
         for (var step = 0; step <= 80; step++)
         {
             if (step == 75) Weave(20, 10, new(20, 60, 250));
@@ -99,7 +99,7 @@ public sealed class GlRendererTests : IDisposable
             Pass().Quad(weave, new(-0.4f, 0, 0), 15, Color32.White);
             Quad(Surface.White, new(step * 0.015f - 0.6f, 0.3f, 0), step, new(60, 90, 20, 120));
             Quad(weave, new(0.9f, -0.5f, 0), 0, new(255, 255, 255, 180));
-            // This one glows in its place.
+            // This square only changes its colour, and doesn't move.
             Quad(Surface.White, new(0.9f, -0.37f, 0), 0, new((byte)(step * 3), 40, 40, 120), size: 0.2f);
             if (step % 10 == 0 || step == 75) Compare($"step {step}");
             else window.Draw(list);
@@ -110,7 +110,7 @@ public sealed class GlRendererTests : IDisposable
     [Fact]
     public void A_window_that_has_its_old_size_again_shows_all()
     {
-        // The driver begins with an empty picture for each size. When the game hears of them, the last is the one it knows.
+        // Resizing erases the window's picture. The game learns of the resizes only in Present, when the window has its old size again.
         for (var step = 0; step < 3; step++)
         {
             Raylib.SetWindowSize(Width + step % 2 * 100, Height);
@@ -172,7 +172,6 @@ public sealed class GlRendererTests : IDisposable
 
     private unsafe void Compare(string what)
     {
-        // The first call takes the changed rows, so the card's copy has to be brought up to date first.
         window.Draw(list);
         expected.Render(list);
         var screen = Raylib.LoadImageFromScreen();

@@ -41,7 +41,7 @@ public sealed unsafe class SpeakersTests : IDisposable
         Assert.Equal(0, Loudness(Left));
     }
 
-    /// <summary>Its place in the sound library belongs to another one by then.</summary>
+    /// <summary>The sound library may then use the ended sound's memory for another sound.</summary>
     [Fact]
     public void A_sound_that_has_ended_changes_no_other()
     {
@@ -59,7 +59,7 @@ public sealed unsafe class SpeakersTests : IDisposable
     public void A_loop_has_no_gap()
     {
         speakers.Start(Tone(0.1f), new VoiceSettings(1f, 1f, 0f, true));
-        // A busy machine may starve the device now and then, but four ends in a row without a gap are no accident.
+        // Wait for 0.45 s without a gap, in which the 0.1 s tone starts again at least four times. Earlier gaps may come from a busy machine.
         Until(() => LongestSound() > 0.45f * Rate);
     }
 
@@ -93,7 +93,7 @@ public sealed unsafe class SpeakersTests : IDisposable
             }
         }
 
-        // A device that only pretends takes no time; then this is what sets the pace.
+        // A dummy sound device takes the samples without waiting. Then this pause sets the pace.
         Thread.Sleep((int)(frames * 1000 / Rate));
     }
 
@@ -102,7 +102,7 @@ public sealed unsafe class SpeakersTests : IDisposable
         lock (Left) return side.Select(MathF.Abs).DefaultIfEmpty().Max();
     }
 
-    /// <summary>The most samples in a row without a pause; a wave passing through zero is none.</summary>
+    /// <summary>Returns the most samples in a row without a pause. A wave that passes through zero is no pause.</summary>
     private static int LongestSound()
     {
         var (silence, sound, longest) = (0, 0, 0);
@@ -142,7 +142,7 @@ public sealed unsafe class SpeakersTests : IDisposable
         for (var end = Environment.TickCount64 + seconds * 1000; Environment.TickCount64 < end; Thread.Sleep(5)) speakers.Update();
     }
 
-    /// <summary>A whole number of waves, so that the end fits the start.</summary>
+    /// <summary>Makes a tone of whole waves, so that its end fits its start in a loop.</summary>
     private AudioClip Tone(float seconds)
     {
         var samples = new short[(int)(Rate * seconds)];

@@ -98,7 +98,7 @@ public class RoutineTests
             }
             finally
             {
-                // What is put away may end the routine once more.
+                // A finally block may stop the routine again while the routine is ending.
                 routine!.Stop();
                 steps.Add("put the inner away");
             }
@@ -119,7 +119,7 @@ public class RoutineTests
         }
     }
 
-    /// <summary>What hangs under an object goes by that one's clock, unless it has been given another.</summary>
+    /// <summary>An object uses the clock of its parent, unless it has a clock of its own.</summary>
     [Fact]
     public void Waits_go_by_the_clock_of_the_object_above()
     {

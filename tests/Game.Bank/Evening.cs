@@ -1,18 +1,18 @@
 namespace Faceoff.Game.Bank;
 
 /// <summary>
-/// Some players, an evening long. They come, order chips, go broke, buy back, leave by the door, are killed, lose the line and return, while the service
-/// itself ends and starts again.
+/// Lets some players play for an evening. They buy chips, lose them all, leave, lose the connection and return, and their games are killed. Meanwhile, the
+/// service itself ends and starts again.
 /// </summary>
 public sealed class Evening : Saloon
 {
-    /// <summary>Cash tables, and two tournaments.</summary>
+    /// <summary>The numbers of some cash tables and of two tournaments.</summary>
     private static readonly int[] Tables = [1, 3, 4, 5, 6, 8, 15, 16, 2, 7];
 
     private TimeSpan serviceBackAt;
     private bool isStandingStill;
 
-    /// <param name="seed">Where all chance comes from.</param>
+    /// <param name="seed">The seed of all random numbers.</param>
     public Evening(int seed)
         : base(seed)
     {
@@ -56,7 +56,7 @@ public sealed class Evening : Saloon
     {
         var victim = Visitors[Chance.Next(Visitors.Count)];
         if (victim.Game?.Table is not { } table) return;
-        // Half of the time just after the next hand has begun.
+        // In half of the cases, wait until the next hand has just begun.
         if (Chance.Next(2) == 0) PlayUntil(() => victim.Game?.Table?.Hand != table.Hand, within: 60);
         PlayFor(5 * Chance.NextDouble());
         if (victim.Game?.Table is null) return;
@@ -67,11 +67,11 @@ public sealed class Evening : Saloon
         else Go(victim, (Exit)Chance.Next((int)Exit.Deafness + 1), silence);
     }
 
-    /// <summary>For a while nobody can reach it.</summary>
+    /// <summary>Closes or kills the service, or only makes it unreachable for a while.</summary>
     private void EndService()
     {
         serviceBackAt = Now + TimeSpan.FromSeconds(2 + (20 * Chance.NextDouble()));
-        // One player alone could have cut the own line, and has nothing back then.
+        // An outage only returns bets if it disconnects several players. So all players must be connected, and at cash tables.
         isStandingStill = Chance.Next(3) == 0 && Visitors.TrueForAll(visitor => visitor.Game?.Table is { Fee: 0 } && visitor.LineBackAt <= Now);
         if (isStandingStill) serviceBackAt = StopService();
         else if (Chance.Next(2) == 0) Service.Close();
@@ -79,7 +79,7 @@ public sealed class Evening : Saloon
         NoteEndOfService();
     }
 
-    /// <returns>When it is reached again.</returns>
+    /// <returns>When the service can be reached again.</returns>
     private TimeSpan StopService()
     {
         var silence = TimeSpan.FromSeconds(12 + (10 * Chance.NextDouble()));

@@ -3,20 +3,20 @@ using Faceoff.Game.Clients;
 namespace Faceoff.Game.Bank;
 
 /// <summary>
-/// A table without bots, at which everybody is told what to play until somebody goes. Each brings more than the one before, so that not all can call all.
+/// A table without bots, which players leave at a chosen moment of a hand. Their stacks differ, so that not everybody can call an all-in.
 /// </summary>
 public sealed class Farewell : Saloon
 {
     private const double LongestHand = 150;
     private const double TimeToOpenRoom = 2.5;
 
-    /// <summary>As long as a dead line can be overlooked.</summary>
+    /// <summary>The longest time for which a broken connection can go unnoticed.</summary>
     private static readonly TimeSpan Silence = TimeSpan.FromSeconds(12);
 
-    /// <summary>Whoever is back after it still has the line.</summary>
+    /// <summary>A silence that is too short to end a connection.</summary>
     private static readonly TimeSpan ShortSilence = TimeSpan.FromSeconds(8);
 
-    /// <summary>A cash table for so many players.</summary>
+    /// <summary>The numbers of cash tables, by how many players they have.</summary>
     private static readonly Dictionary<int, int> Tables = new() { [2] = 4, [3] = 8, [5] = 1 };
 
     private readonly int table;
@@ -30,19 +30,19 @@ public sealed class Farewell : Saloon
         GoHome();
     }
 
-    /// <summary>In what a hand has come to when somebody goes.</summary>
+    /// <summary>How far the hand has come when the player leaves.</summary>
     public enum Moment
     {
-        /// <summary>The player has just pressed ALL IN. All others call.</summary>
+        /// <summary>The leaver has just pressed ALL IN, and all others call.</summary>
         Bet,
 
-        /// <summary>The same, and all others fold.</summary>
+        /// <summary>The leaver has just pressed ALL IN, and all others fold.</summary>
         BetTooHigh,
 
-        /// <summary>The same, and the last of the others has the hero ride off.</summary>
+        /// <summary>The leaver has just pressed ALL IN. One opponent takes back the bet by an ability, and all others fold.</summary>
         BetRunFrom,
 
-        /// <summary>All are all in, and the board is still being dealt.</summary>
+        /// <summary>All players are all-in, and the board is still being dealt.</summary>
         HandsOpen,
 
         /// <summary>The last of the others has just folded.</summary>
@@ -55,23 +55,23 @@ public sealed class Farewell : Saloon
         HandPaid,
     }
 
-    /// <summary>Who has most after the one who goes.</summary>
+    /// <summary>The player with the most chips after the leaver.</summary>
     private Visitor Second => Visitors.Count > 2 ? Visitors[^2] : Visitors.Find(visitor => visitor != leaver)!;
 
-    /// <summary>Plays a hand from which somebody goes, and has all come home. What doesn't sum up is a fault.</summary>
-    /// <param name="isLeading">Whether it is the one who leads the table.</param>
-    /// <param name="next">How the one with most of the others goes a moment later; none stays.</param>
-    /// <param name="isLeaderSilent">Whoever leads the table misses that, and is back before it is noticed.</param>
-    /// <param name="endsService">The service ends, too, as soon as the others have finished the hand.</param>
+    /// <summary>Plays a hand that one player leaves, sends all players to the main menu, and notes missing or surplus chips as faults.</summary>
+    /// <param name="isLeading">Whether the leaver is the master client.</param>
+    /// <param name="next">How the player with the second most chips leaves a moment later; null if that player stays.</param>
+    /// <param name="isLeaderSilent">Whether the master client stops just before the player leaves, and goes on before anybody notices.</param>
+    /// <param name="endsService">Whether the service also ends, as soon as the others have finished the hand.</param>
     public void Play(Moment moment, Exit exit, bool isLeading, Exit? next = null, bool isLeaderSilent = false, bool endsService = false)
     {
         var known = Faults.Count;
-        // The first to come leads.
+        // The first player at the table is the master client.
         leaver = isLeading ? Visitors[0] : Visitors[^1];
         SitDown();
         if (PlayUntil(() => HasCome(moment), LongestHand))
         {
-            // Nothing is on its way any more that could explain a difference.
+            // Wait until the last bets have reached everybody. Otherwise, a bet lost on its way could explain missing chips.
             if (moment == Moment.HandsOpen) PlayFor(1);
             if (isLeaderSilent) Freeze(Visitors[0], ShortSilence);
             Go(leaver, exit, Silence);
@@ -95,7 +95,7 @@ public sealed class Farewell : Saloon
     {
         foreach (var visitor in Visitors)
         {
-            // The leaver has most, or there would be nothing that the others can't call.
+            // The leaver has the most chips, so that the others can't call the whole bet.
             var rank = visitor == leaver ? Visitors.Count - 1 : visitor == Second ? Visitors.Count - 2 : Visitors.IndexOf(visitor) % (Visitors.Count - 2);
             visitor.Game!.Bring((float)rank / (Visitors.Count - 1), isRider: visitor == Second);
             visitor.Game.Follow(visitor == leaver ? Plan.AllIn : Plan.Call);
@@ -107,7 +107,7 @@ public sealed class Farewell : Saloon
     private bool HasCome(Moment moment)
     {
         if (leaver!.Game!.Table is not { Hand: > 0 } table) return false;
-        // More than ante and blind, though the others may not have as much to call.
+        // The leaver has bet more than ante and blind, though not always the whole stack.
         var hasBet = table.Bets[table.Own] > table.Stacks[table.Own] / 4;
         if (hasBet && moment is Moment.BetTooHigh or Moment.BetRunFrom or Moment.OthersFolded or Moment.HandPaid)
         {
@@ -127,7 +127,7 @@ public sealed class Farewell : Saloon
     private void EndServiceAfterHand()
     {
         PlayUntil(() => Visitors.Exists(visitor => visitor != leaver && visitor.Game?.Table is { IsDecided: true, Pot: 0 }), LongestHand);
-        // Everybody has heard of the payment, and the service has written it down.
+        // Wait until all players know of the payment, and the service has stored it.
         PlayFor(HandPage.TimeToWriteDown.TotalSeconds);
         Service.Kill(ShortSilence);
         NoteEndOfService();
@@ -136,7 +136,7 @@ public sealed class Farewell : Saloon
         NoteStartOfService();
     }
 
-    /// <summary>By then it is known at the table who has gone, and the room has forgotten it.</summary>
+    /// <summary>Plays until the next hand has begun, and the others have noticed who has left.</summary>
     private void SeeNextHand()
     {
         var (goneAt, hand) = (Now, Visitors.Max(static visitor => visitor.Game?.Table?.Hand));

@@ -9,12 +9,12 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Game.Bank;
 
-/// <summary>A whole game without a window, whose player presses what there is to press. Each one is loaded for itself.</summary>
+/// <summary>A complete game without a window, played by the program. Each guest has its own copy of the game's assemblies.</summary>
 public sealed class Guest : IGuest
 {
     private const double TimeToAnswer = 1;
 
-    /// <summary>They take chips, give back bets, or make somebody bet.</summary>
+    /// <summary>Action cards that take chips, give back bets, or make somebody bet.</summary>
     private static readonly CardType[] Robbers =
         [CardType.Snatch, CardType.FairPlay, CardType.GatlingGun, CardType.TarantulaJuice, CardType.GiddyUp, CardType.CutDirt, CardType.Taunt, CardType.Persuader, CardType.BearTrap];
 
@@ -36,7 +36,7 @@ public sealed class Guest : IGuest
     public Guest(string name, string folder, LocalService service, IRoomNetwork network, int seed, (AccountRequest Request, string User)[] unanswered)
     {
         this.name = name;
-        // Another guest may have had this copy of the game before.
+        // Another guest may have used this copy of the game before.
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
         var machine = new Machine { DataFolder = folder, Language = "English", Arguments = ["game"] };
         machine.Screen.PixelScale = 0f;
@@ -82,14 +82,14 @@ public sealed class Guest : IGuest
         NoteCards();
         if (Look() is { } now) seen.Add(now);
         else seen.Clear();
-        // Pages come by the clock on the wall: on a busy machine an evening would be over before the first.
+        // Wait for web requests, which take real time. The simulated evening could otherwise end before the first answer.
         SpinWait.SpinUntil(static () => !WebRequest.IsAnyUnderWay);
-        // The game would wait by the clock on the wall.
+        // Use a room client with the simulated clock, as the game's own room client waits in real time.
         if (MultiplayerManager.InstanceIfAny is { } room && room.Client != rooms) room.Client = rooms;
         world.Find<SplashScreen>()?.Close();
-        // A tournament would last for an hour.
+        // Go all-in in tournaments, which would otherwise last for an hour.
         Play(Table is { Fee: > 0 } ? Plan.AllIn : plan);
-        // One that is closing takes no click.
+        // A dialog that is closing ignores clicks.
         if (Dialog.CurrentDialog is not { ClosedByPlayer: false } dialog) readsUntil = world.Clock.RealTime + TimeToAnswer;
         else if (world.Clock.RealTime >= readsUntil) Answer(dialog);
     }
@@ -144,7 +144,7 @@ public sealed class Guest : IGuest
         if ((int)note.data! == GameController.Instance.LocalPlayer.ActorId) HasLostTable = ConnectivityPollManager.isDisconnectionForcedByNetwork;
     }
 
-    /// <summary>The last bet may be paid out in the frame in which it is made.</summary>
+    /// <summary>Records the table when the pot is paid. At the end of the frame, it could be too late to see the last bet.</summary>
     private void WatchPot(Notification note) => seen.Add(Look()!);
 
     private TableSight? Look()
@@ -155,11 +155,11 @@ public sealed class Guest : IGuest
             return null;
         }
 
-        // Each move has a seed of its own later.
+        // Read the random seed only at the start of the hand, as each later move has a seed of its own.
         if (hand.Number != game.NumMatches) hand = (game.NumMatches, RandomSingleton.Instance.CurrentSeed);
         var (data, pot) = (table.tableData, table.getPot());
         var isDecided = game.IsBetweenHands || table.IsUncontested || table.IsBettingOver;
-        // While hands are compared, all chips are somebody's already.
+        // While hands are compared, the chips of the pot already count as the winners'.
         var isWon = game.Payout.Winnings is not null;
         var prizes = table.ToDictionary(static player => player, player => isWon ? game.Payout.WinningsOf(player) : 0);
         return new(
@@ -170,7 +170,7 @@ public sealed class Guest : IGuest
             table.ToDictionary(static player => player.ActorId, player => isWon ? 0 : player.amountStolenInPot),
             table.ToDictionary(static player => player.ActorId, static player => player.TopUp.LastAdded), table.Where(static player => player.IsInHand).Select(static player => player.ActorId).ToHashSet(), isWon, movedByCards);
 
-        // Whoever has begun a hand pays for it, and what the player has just bet may be approved also after he or she has gone.
+        // Ante and blind count as soon as the hand has begun. A bet counts before its approval, which may come after the player has left.
         int BetToCome(Holdem.Player player) => Math.Min(player.ChipStack, player.localSeatIndex == 0 ? game.EntryFeeToCome + MultiplayerManager.Instance.Approval.ChipsToCome
             : !game.IsBetweenHands && table.IsBeforeFirstDecision ? table.GetEntryFeeToCome(player) : 0);
     }

@@ -2,27 +2,27 @@ using Faceoff.Game.Clients;
 
 namespace Faceoff.Game.Bank;
 
-/// <summary>A hand as the room has played it: what those saw who had a line to it.</summary>
+/// <summary>A hand as the room has played it, recorded from the games of the connected players.</summary>
 internal sealed class HandPage(TableSight opening)
 {
-    /// <summary>A payment that the service hasn't noted when it ends has never been.</summary>
+    /// <summary>How long the service may take to store a payment. If the service ends earlier, the payment may be lost.</summary>
     public static readonly TimeSpan TimeToWriteDown = TimeSpan.FromSeconds(1.5);
 
-    /// <summary>What was on its way when somebody went may have arrived or not.</summary>
+    /// <summary>The longest time that a message is on its way. If a player is disconnected meanwhile, the message may be lost.</summary>
     private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>Nobody is seen off before the card has done that is being played.</summary>
+    /// <summary>The longest time that an action card takes. Leavers are only removed when the card in play has finished.</summary>
     private static readonly TimeSpan LongestCard = TimeSpan.FromSeconds(10);
 
     private readonly List<(TimeSpan Time, TableSight Table)> moments = [];
 
-    /// <summary>Until when each seat's player has seen the hand, and the table as it was then, or when the pot had just been paid.</summary>
+    /// <summary>By seat: when the player last saw the hand, and the table at that time. Once the pot is paid, this table stays the same.</summary>
     private readonly Dictionary<int, (TimeSpan Until, TableSight Table)> players = [];
 
     private readonly TableSight first = opening;
     private int pot;
 
-    /// <summary>By the word of whoever was there for longest, and has come furthest.</summary>
+    /// <summary>The last known table, taken from a player who stayed longest and, if possible, has seen the pot paid.</summary>
     private TableSight latest = opening;
 
     public string Room => first.Room;
@@ -32,28 +32,27 @@ internal sealed class HandPage(TableSight opening)
     public int Deal => first.Deal;
 
     /// <summary>
-    /// It is known what has become of the pot. If all go in the moment in which it is paid, the room may not have heard that anybody was there to win it.
+    /// Whether it is known what became of the pot. It isn't if all players leave at the payment, as the room may then not know of any winner.
     /// </summary>
     public bool IsSeenThrough => EndOfService is not null || EndOfUnheardPayment is not null || (IsSettled && moments[^1].Time - PaidAt > LongestWay);
 
-    /// <summary>When the service has ended in it. Unless it was settled before, everybody who was there has the bets back.</summary>
+    /// <summary>When the service ended before the pot was paid, so that the players got their bets back; null otherwise.</summary>
     public TimeSpan? EndOfService { get; private set; }
 
-    /// <summary>When the service has ended just after the payment: either it has noted that, or nobody has won.</summary>
+    /// <summary>When the service ended just after the payment, and may not have stored the payment; null otherwise.</summary>
     public TimeSpan? EndOfUnheardPayment { get; private set; }
 
     /// <summary>
-    /// The hands that have begun after this one. If nobody is left who has heard of one, the others begin the next anew, with the ante and blind that the
-    /// leavers have left: only the last is played. What somebody pays who has come just for such a hand is nobody's, as no one knows that seat.
+    /// The hands that began after this one. Only the last of them was played: if all who knew of a new hand have left, the others begin another.
     /// </summary>
     public List<HandPage> Followers { get; } = [];
 
     public IEnumerable<int> Seats => first.Stacks.Keys;
 
-    /// <summary>The house has a twentieth, and what a split leaves over; nothing of a hand that is called off.</summary>
+    /// <summary>The rake: at most a twentieth of the pot, and what is left over when the pot is split. 0 if the hand was called off.</summary>
     public int HouseShare => EndOfService is null ? Math.Min(latest.Raked, (pot / 20) + first.Stacks.Count) : 0;
 
-    /// <summary>The pot is paid, or has gone back to where it came from.</summary>
+    /// <summary>Whether the pot was paid, or its chips went back to the players.</summary>
     private bool IsSettled => IsPaid(latest);
 
     private TimeSpan PaidAt => moments.Find(moment => IsPaid(moment.Table)).Time;
@@ -72,7 +71,7 @@ internal sealed class HandPage(TableSight opening)
         else if (time - PaidAt <= TimeToWriteDown) EndOfUnheardPayment = time;
     }
 
-    /// <summary>The service doesn't know of the payment.</summary>
+    /// <summary>Treats the pot as unpaid, because the service ended before it stored the payment.</summary>
     public void TakeBackPayment()
     {
         foreach (var seat in players.Keys) players[seat] = moments.FindLast(moment => moment.Table.Own == seat && !IsPaid(moment.Table));
@@ -80,7 +79,7 @@ internal sealed class HandPage(TableSight opening)
         EndOfService = EndOfUnheardPayment;
     }
 
-    /// <summary>What a player does who hears nothing any more still counts, but how the hand goes is the others' to say.</summary>
+    /// <summary>Records the table of a player who can still send messages, but gets none. The hand's result is taken from the other players.</summary>
     public void AddOfDeaf(TableSight table, TimeSpan time)
     {
         moments.Add((time, table));
@@ -90,38 +89,37 @@ internal sealed class HandPage(TableSight opening)
     public bool Has(int seat) => first.Stacks.ContainsKey(seat);
 
     /// <summary>
-    /// What the hand has brought a seat whose player is still there: by the start of the next one, as what leavers don't take along may be shared out before
-    /// that. Whoever has lost the last chip has bought new ones since.
+    /// Returns how many chips the hand has brought a player who stayed, without bought chips. Counts at the start of the next hand if possible, as the chips
+    /// that leavers left behind may be shared out until then.
     /// </summary>
     public int GainOf(int seat) =>
         (Followers.LastOrDefault()?.first is { } next && next.Stacks.ContainsKey(seat) && Worth(latest, seat) > 0 ? Worth(next, seat) - next.TopUps[seat] : Worth(latest, seat)) - Worth(first, seat);
 
-    /// <summary>As far as the seat's own player has seen.</summary>
+    /// <summary>Whether the player has folded, as far as the player's own game shows.</summary>
     public bool HasFolded(int seat) => players.TryGetValue(seat, out var player) && !player.Table.Rivals.Contains(seat);
 
-    /// <summary>What leavers have left in the pot, also by cards that have still acted for them, and those have inherited who sit there now.</summary>
+    /// <summary>Returns the chips that leavers have left in the pot. Some count as the bets of bots that have taken over the leavers' seats.</summary>
     public int LeftInPotBy(IEnumerable<int> leavers) => latest.Ownerless + latest.Bets.Keys.Except(Seats.Except(leavers)).Sum(seat => latest.Bets[seat]);
 
     /// <summary>
-    /// What it may bring a player who goes: all but the own bet, and of that what nobody else can win. Whoever goes when all is decided may have won, and
-    /// whoever hasn't begun the hand has nothing to do with it.
+    /// Returns the least and the most chips that the hand may bring a leaver. As a rule, a leaver only keeps the part of the bet that nobody else can win.
     /// </summary>
     public (int Least, int Most) DueTo(Stay leaver)
     {
         var (seat, goneAt) = (leaver.Seat, leaver.GoneAt!.Value);
         if (!players.TryGetValue(seat, out var player)) return (0, 0);
-        // What is there after the last chip is lost was bought.
+        // The result is certain if the end of the service has returned the bets, or if the player had lost all chips when the pot was paid.
         if ((EndOfService is { } end && leaver.WasThereAt(end)) || (IsPaid(player.Table) && Worth(player.Table, seat) == 0)) return (GainOf(seat), GainOf(seat));
         var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat));
         var late = seen.FindAll(moment => moment.Time >= goneAt - LongestWay && moment.Time <= leaver.HeardUntil + LongestWay);
         var tables = (late.Count > 0 ? late : seen[^1..]).ConvertAll(static moment => moment.Table);
         return (tables.Min(Least) - Worth(first, seat), tables.Max(Most) - Worth(first, seat));
 
-        // Until all bets are made, whoever still has chips can win the whole bet.
+        // Until the betting is over, other players may still call the leaver's whole bet, and win it. So only the stack is safe.
         int Least(TableSight table) => table.Stacks[seat] + (table.IsDecided ? OnlyFor(table, seat) : 0);
 
-        // If the service ends before it knows that somebody has gone, the bet comes back. While cards are dealt, the others may not know who has begun the hand.
-        // What nobody else can win is more than the own chips, if others have left theirs.
+        // The whole bet may come back if the service has ended, or if the hand has only just begun. After the betting, a leaver who hasn't folded may win the
+        // pot. In all other cases, the leaver gets at most the chips that no other player can win.
         int Most(TableSight table) => table.Stacks[seat] +
             (EndOfService is not null || table.Move == 0 ? table.Bets[seat] : table.IsDecided && table.Rivals.Contains(seat) ? Math.Max(table.Pot, OnlyFor(table, seat)) : table.Bets.Keys.Sum(other => OnlyFor(table, other)));
 
@@ -129,7 +127,7 @@ internal sealed class HandPage(TableSight opening)
             Math.Max(0, Math.Min(Bet(table, other), Bet(table, seat)) - table.Rivals.Where(rival => rival != seat).Select(rival => Reach(table, rival)).DefaultIfEmpty().Max());
     }
 
-    /// <summary>What cards have moved here while somebody's line was dead and nobody had noticed.</summary>
+    /// <summary>Returns how many chips action cards have moved in this hand while nobody knew that the leaver was disconnected.</summary>
     public int MovedUnheard(Stay leaver) =>
         leaver.NoticedAt == leaver.GoneAt ? 0 : MovedByCards(leaver.GoneAt!.Value - LongestWay, leaver.NoticedAt + LongestCard);
 

@@ -3,8 +3,8 @@ using Faceoff.Game.Clients;
 namespace Faceoff.Game.Bank;
 
 /// <summary>
-/// Sums up every hand: what all seats had at its start, with what was bought, is what those who stayed have at its end, what each leaver takes home, the rake,
-/// and what a split leaves over. However somebody goes, it is the purse that says what came home.
+/// Checks that no chips appear or disappear in a hand: the gains and losses of all players and the rake must add up to 0. What a leaver has taken home is read
+/// from the account.
 /// </summary>
 internal sealed class Judge
 {
@@ -16,7 +16,7 @@ internal sealed class Judge
 
     public int Hands => pages.Count;
 
-    /// <summary>Writes down what a player's game shows now. What it makes up on a dead line has never happened.</summary>
+    /// <summary>Records the table that a player's game shows now. What the game plays without a connection doesn't count.</summary>
     public void Look(Visitor visitor, TimeSpan now)
     {
         if (visitor.Game is not { } game) return;
@@ -27,7 +27,7 @@ internal sealed class Judge
             if (stay.GoneAt is null) stay.Table = table;
             else stay.MovedAlone = table.MovedByCards - stay.Table.MovedByCards;
             var isHeard = stay.IsDeaf && now < stay.HeardUntil;
-            // Whoever is alone with bots misses nothing by that.
+            // A player who gets no messages misses none if all others are bots. The player's game then still shows the true table.
             if ((stay.GoneAt is null || (isHeard && !IsAnybodyElseAt(stay))) && table is { Hand: > 0, Fee: 0 })
             {
                 foreach (var seen in game.Seen) PageOf(seen).Add(seen, now);
@@ -41,44 +41,44 @@ internal sealed class Judge
         foreach (var request in game.Requests.Where(requests.Add)) stay?.Requests.Add(request);
     }
 
-    /// <summary>The player hears no more of the room.</summary>
-    /// <param name="silence">How long it takes to notice that.</param>
-    /// <param name="isDeaf">The room still hears the player until then.</param>
+    /// <summary>Notes that the player no longer gets messages from the room.</summary>
+    /// <param name="silence">How long it takes the others to notice that.</param>
+    /// <param name="isDeaf">Whether the player's own messages still reach the room until the others notice.</param>
     public void Cut(Visitor visitor, TimeSpan now, TimeSpan silence, bool isDeaf = false)
     {
         if (StayOf(visitor) is { GoneAt: null } stay) (stay.GoneAt, stay.NoticedAt, stay.IsDeaf) = (now, now + silence, isDeaf);
     }
 
-    /// <summary>The service is gone: nobody wins what is still in a pot.</summary>
+    /// <summary>Notes that the service has ended. Nobody wins a pot that isn't paid yet.</summary>
     public void CallOff(TimeSpan now)
     {
-        // Who has gone, and wasn't missed yet, is still there for the service.
+        // For the service, disconnected players are still at the table until somebody notices that they are gone.
         foreach (var stay in stays.FindAll(stay => stay.GoneAt is null || stay.NoticedAt > now))
         {
             LastPageOf(stay)?.EndService(now);
-            // Cards that are played then have never happened.
+            // The end of the service disconnects all players. Action cards that their games still play don't count.
             if (stay.GoneAt is null) (stay.GoneAt, stay.NoticedAt) = (now, now + LongestSilence);
         }
     }
 
-    /// <summary>The player's stay at the table is over.</summary>
-    /// <param name="how">In a few words.</param>
+    /// <summary>Notes that the player has left the table.</summary>
+    /// <param name="how">How the player has left, in a few words.</param>
     public void Leave(Visitor visitor, string how, TimeSpan now)
     {
         Cut(visitor, now, TimeSpan.Zero);
         if (StayOf(visitor) is { } stay) stay.HowLeft = how;
     }
 
-    /// <param name="changes">What each request has moved to and from the purse.</param>
+    /// <param name="changes">The chips that each request has added to the account, or taken from it.</param>
     public IEnumerable<string> FindFaults(ILookup<Guid, int> changes)
     {
         foreach (var page in pages)
         {
             var leavers = stays.FindAll(stay => LastPageOf(stay) == page);
             var gains = leavers.ToDictionary(static stay => stay.Seat, GainOf);
-            // The purse of whoever was there to the end tells which it was.
+            // If a player's account doesn't match the payment, the service ended before it had stored this payment. Then treat the pot as unpaid.
             if (leavers.Exists(leaver => leaver.GoneAt == page.EndOfUnheardPayment && gains[leaver.Seat] != page.GainOf(leaver.Seat))) page.TakeBackPayment();
-            // A card that is played while a line is dead, and nobody knows it, may count on one side only: for no more than it has moved, be it in an earlier hand.
+            // An action card may take effect only in a disconnected player's game, or only in the others'. Allow for the chips that such cards have moved.
             var byCards = leavers.Sum(leaver => leaver.MovedAlone + PagesOf(leaver).Sum(hand => hand.MovedUnheard(leaver)));
             foreach (var leaver in leavers)
             {
@@ -87,13 +87,13 @@ internal sealed class Judge
                     yield return $"{leaver.Player.Name}, who {leaver.HowLeft}, has made {gain:+0;-0;0}, where {least:+0;-0;0} to {most:+0;-0;0} are due, of {page}";
             }
 
-            // Nobody is left who has seen what the bots have won.
+            // If no player has seen the result, it is unknown what the bots have won.
             if (!page.IsSeenThrough) continue;
             var sum = page.HouseShare + page.Seats.Sum(seat => gains.TryGetValue(seat, out var gain) ? gain : page.GainOf(seat))
                 + stays.Where(stay => page.Has(stay.Seat) && page.Followers.SkipLast(1).Contains(LastPageOf(stay))).Sum(GainOf);
-            // If the service ends in a hand, what those have left in the pot who had gone before is nobody's.
+            // If the service ends during the hand, nobody gets the chips that earlier leavers have left in the pot.
             var leftBehind = page.EndOfService is { } end ? page.LeftInPotBy(leavers.Where(leaver => !leaver.WasThereAt(end)).Select(static leaver => leaver.Seat)) : 0;
-            // The pot may fall to somebody who has folded, and leaves it behind as well. Whoever is there at the next hand has it: the bots, if all have gone by then.
+            // A player who has folded may still get the pot, but doesn't take it home. Without a next hand, nobody sees who gets these chips.
             if (page.Followers.Count == 0) leftBehind += leavers.Where(leaver => page.HasFolded(leaver.Seat)).Sum(leaver => Math.Max(0, page.GainOf(leaver.Seat) - gains[leaver.Seat]));
             if (sum > byCards || sum < -byCards - leftBehind)
                 yield return $"{sum:+0;-0} chips from nothing in {page}" + string.Concat(leavers.Select(leaver => $"; {leaver.Player.Name} {leaver.HowLeft} with {gains[leaver.Seat]:+0;-0;0}"));
@@ -112,7 +112,7 @@ internal sealed class Judge
 
         int ChangeBy(Stay stay) => stay.Requests.Sum(request => changes[request].Sum());
 
-        // What a stay has brought the purse, and earlier hands haven't, is of the last one.
+        // The gain of the player's last hand is the change of the account since the buy-in, minus the gains of all earlier hands.
         int GainOf(Stay stay) => ChangeBy(stay) - PagesOf(stay).SkipLast(1).Sum(page => page.GainOf(stay.Seat));
     }
 
@@ -126,12 +126,12 @@ internal sealed class Judge
 
     private Stay? StayOf(Visitor visitor) => stays.FindLast(stay => stay.Player == visitor) is { HowLeft: null } stay ? stay : null;
 
-    /// <summary>The hands that somebody's seat has begun, also if its player hasn't.</summary>
+    /// <summary>Returns the hands in which the player had a seat, even those that began after the player was disconnected.</summary>
     private IEnumerable<HandPage> PagesOf(Stay stay) => pages.Where(page => page.Room == stay.Table.Room && page.Has(stay.Seat));
 
     private HandPage? LastPageOf(Stay stay) => PagesOf(stay).LastOrDefault();
 
-    /// <summary>Some are a moment behind the others. If all but newcomers go, the room begins from the first hand again.</summary>
+    /// <summary>Finds or creates the record of a hand. Searches by the seed of the cards, as two hands can have the same number.</summary>
     private HandPage PageOf(TableSight table)
     {
         if (pages.FindLast(page => page.Room == table.Room && page.Deal == table.Deal) is { } known) return known;

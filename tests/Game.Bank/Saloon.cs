@@ -5,7 +5,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Game.Bank;
 
-/// <summary>A service, and players with purses who come to its tables. Whenever all are home, each purse must hold what the hands explain.</summary>
+/// <summary>A service, and players who come to its tables. Whenever all have left, the chips in their accounts must match the hands played.</summary>
 public abstract class Saloon : IDisposable
 {
     private const double Frame = 0.05;
@@ -16,10 +16,10 @@ public abstract class Saloon : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("faceoff-house-").FullName;
     private readonly Judge judge = new();
 
-    /// <summary>Whoever else is in the rooms: if the machine hears nobody, it may return bets to those who have lost the line then.</summary>
+    /// <summary>A connection that never falls silent. If no connection sent anything, the service would assume an outage, and might return bets.</summary>
     private IRoomConnection stranger;
 
-    /// <param name="seed">Where all chance comes from.</param>
+    /// <param name="seed">The seed of all random numbers.</param>
     protected Saloon(int seed)
     {
         Chance = new Random(seed);
@@ -31,10 +31,10 @@ public abstract class Saloon : IDisposable
 
     public int Departures { get; private set; }
 
-    /// <summary>Each tells in a sentence which chips are too many or too few, and the hands that come into question.</summary>
+    /// <summary>Descriptions of all faults, such as the missing or surplus chips of a hand.</summary>
     public List<string> Faults { get; } = [];
 
-    /// <summary>All that has happened, with the tables as they were then, and behind each fault what was booked for the players.</summary>
+    /// <summary>All events, with the tables at that time. After each fault follow the changes of the players' balances.</summary>
     public List<string> Story { get; } = [];
 
     private protected Random Chance { get; }
@@ -63,7 +63,7 @@ public abstract class Saloon : IDisposable
         account.Dispatch();
     }
 
-    /// <param name="silence">How long it takes both sides to notice that the line is dead.</param>
+    /// <param name="silence">How long it takes both sides to notice that the connection is broken.</param>
     private protected void Go(Visitor visitor, Exit exit, TimeSpan silence)
     {
         switch (exit)
@@ -90,14 +90,14 @@ public abstract class Saloon : IDisposable
         else visitor.LoseLine(silence, isLastWordLost: exit == Exit.Line);
     }
 
-    /// <summary>The player's machine stands still, and goes on as if nothing had been.</summary>
+    /// <summary>Stops the player's machine for a while. Then it goes on as if nothing had happened.</summary>
     private protected void Freeze(Visitor visitor, TimeSpan time)
     {
         Tell($"{visitor.Name} stands still for {time.TotalSeconds:0.0} s");
         visitor.Freeze(time);
     }
 
-    /// <summary>What is in a pot now goes back, unless it is paid all the same.</summary>
+    /// <summary>Notes that the service has ended, so that the bets in unpaid pots go back to the players.</summary>
     private protected void NoteEndOfService()
     {
         Tell("The service ends");
@@ -128,7 +128,7 @@ public abstract class Saloon : IDisposable
         for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end;) Step();
     }
 
-    /// <returns>Whether it has happened in time.</returns>
+    /// <returns>Whether the event has happened in time.</returns>
     private protected bool PlayUntil(Func<bool> hasHappened, double within)
     {
         for (var end = Now + TimeSpan.FromSeconds(within); Now < end; Step())
@@ -139,7 +139,7 @@ public abstract class Saloon : IDisposable
         return false;
     }
 
-    /// <summary>Whoever reads that a table is lost may go back to it at once.</summary>
+    /// <summary>Sends all players to the main menu, and waits until they stay there. A disconnected player may at first return to the table.</summary>
     private protected void GoHome()
     {
         var homeSince = Now;
@@ -152,7 +152,7 @@ public abstract class Saloon : IDisposable
                     else if (visitor.Game.Table is not null) visitor.Game.Leave();
                 }
 
-                // Chips that were brought home on a dead line are booked when it is back.
+                // Chips that a disconnected player has taken home reach the account only when the connection is back.
                 if (Visitors.Exists(visitor => !visitor.Game!.IsAtHome || visitor.LineBackAt > Now)) homeSince = Now;
                 return Now - homeSince >= Calm;
             },
@@ -160,7 +160,7 @@ public abstract class Saloon : IDisposable
         foreach (var visitor in Visitors.Where(static visitor => !visitor.Game!.IsAtHome)) Blame($"{visitor.Name} doesn't get home", visitor);
     }
 
-    /// <summary>All are home: each hand must sum up, and tournaments cost no more than their fee.</summary>
+    /// <summary>Checks that no chips are missing or surplus. To be called when all players are in the main menu.</summary>
     private protected void Settle()
     {
         Hands += judge.Hands;

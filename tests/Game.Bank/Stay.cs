@@ -2,37 +2,37 @@ using Faceoff.Game.Clients;
 
 namespace Faceoff.Game.Bank;
 
-/// <summary>A player's time at a table, from the buy-in to the last chip that has come home.</summary>
+/// <summary>A player's time at a table, from the buy-in until all chips are back in the account.</summary>
 internal sealed class Stay(Visitor player)
 {
     public Visitor Player => player;
 
-    /// <summary>The table as the player has seen it last with a line to it.</summary>
+    /// <summary>The table as the player last saw it while connected.</summary>
     public required TableSight Table { get; set; }
 
     public int Seat => Table.Own;
 
-    /// <summary>When the player has heard the last of the room; none as long as there is a line.</summary>
+    /// <summary>When the player left, or stopped getting messages from the room; null before that.</summary>
     public TimeSpan? GoneAt { get; set; }
 
-    /// <summary>When the others learn that: for some seconds a line can be dead, and nobody knows it.</summary>
+    /// <summary>The time by which the others have noticed that the player is gone. A broken connection can go unnoticed for some seconds.</summary>
     public TimeSpan NoticedAt { get; set; }
 
-    /// <summary>The player hears nothing, but is heard until then.</summary>
+    /// <summary>Whether the player gets no messages, but can still send messages until <see cref="NoticedAt"/>.</summary>
     public bool IsDeaf { get; set; }
 
-    /// <summary>When the room has heard the last of the player.</summary>
+    /// <summary>The time until which the player's messages reach the room.</summary>
     public TimeSpan HeardUntil => IsDeaf ? NoticedAt : GoneAt!.Value;
 
-    /// <summary>What cards have moved since then at the table that only the player still sees.</summary>
+    /// <summary>The chips that action cards have moved since <see cref="GoneAt"/> only in the disconnected player's own game.</summary>
     public int MovedAlone { get; set; }
 
-    /// <summary>None while the player is there.</summary>
+    /// <summary>How the player has left, in a few words; null before that.</summary>
     public string? HowLeft { get; set; }
 
-    /// <summary>What the player's game has asked of the account since sitting down, also when it had long left or was started anew.</summary>
+    /// <summary>All requests to the account since the player sat down, even those sent after leaving or after a restart of the game.</summary>
     public List<Guid> Requests { get; } = [];
 
-    /// <summary>Whoever gets up in the very moment isn't.</summary>
+    /// <summary>Whether the player was still at the table at this time. A player who left at exactly this time wasn't.</summary>
     public bool WasThereAt(TimeSpan time) => GoneAt >= time && NoticedAt > time;
 }

@@ -4,7 +4,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Game.Bank;
 
-/// <summary>Somebody with a machine, an account and a game that can be closed, killed and started again.</summary>
+/// <summary>A player with a machine, an account, and a game that can be closed, killed and started again.</summary>
 internal sealed class Visitor(string name, LocalService service, Random chance) : IDisposable
 {
     private readonly LocalRoomNetwork network = new(service.Rooms, () => TimeSpan.FromSeconds(0.2 * chance.NextDouble()));
@@ -14,12 +14,12 @@ internal sealed class Visitor(string name, LocalService service, Random chance) 
 
     public string Name => name;
 
-    /// <summary>None while it isn't running.</summary>
+    /// <summary>The player's game; null while it isn't running.</summary>
     public IGuest? Game { get; private set; }
 
     public string Account { get; private set; } = "";
 
-    /// <summary>When the own line is whole again.</summary>
+    /// <summary>When the player's connection works again.</summary>
     public TimeSpan LineBackAt { get; private set; }
 
     public void Start() => Game = GameContext.Open<IGuest>(typeof(Guest), name, folder, service, network, chance.Next(), unanswered);
@@ -32,18 +32,18 @@ internal sealed class Visitor(string name, LocalService service, Random chance) 
         if (Account == "") Account = Game.Account ?? "";
     }
 
-    /// <summary>The machine stands still, and goes on as if nothing had been.</summary>
+    /// <summary>Stops the machine for a while. Then it goes on as if nothing had happened.</summary>
     public void Freeze(TimeSpan time) => frozenUntil = service.Clock.Now + time;
 
-    /// <summary>The line is dead, and neither side knows it for a while.</summary>
+    /// <summary>Breaks the connection. For a while, neither side notices that.</summary>
     public void LoseLine(TimeSpan silence, bool isLastWordLost)
     {
         network.Break(silence, isLastWordLost);
-        // It may be dead already, for longer than that.
+        // An earlier break of the connection may last longer than this one.
         LineBackAt = new(Math.Max(LineBackAt.Ticks, (service.Clock.Now + silence).Ticks));
     }
 
-    /// <summary>The room still hears the player, who hears nothing of it.</summary>
+    /// <summary>From now on, the player can send messages to the room, but gets none.</summary>
     public void Deafen(TimeSpan silence) => network.Deafen(silence);
 
     /// <summary>Closes the window.</summary>

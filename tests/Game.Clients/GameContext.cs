@@ -5,9 +5,8 @@ using System.Runtime.Loader;
 namespace Faceoff.Game.Clients;
 
 /// <summary>
-/// Room for one more game in this process. The game is full of things there is only one of, so each client has the game's assemblies loaded
-/// for itself; what lies between clients, the room service above all, is the same for all. Who is done leaves the copy to the next one. Nothing is
-/// unloaded: the run time now and then crashes on code that goes while others run.
+/// One copy of the game's assemblies. The game has many singletons, so each client in this process needs a copy of its own. All clients share the other
+/// assemblies, such as the room service. Copies are used again and never unloaded, as the .NET runtime sometimes crashes when it unloads code.
 /// </summary>
 public sealed class GameContext : AssemblyLoadContext
 {
@@ -15,10 +14,10 @@ public sealed class GameContext : AssemblyLoadContext
 
     private static readonly ConcurrentStack<GameContext> Free = new();
 
-    /// <summary>Makes a client of its own.</summary>
-    /// <typeparam name="T">What the test sees of it.</typeparam>
-    /// <param name="type">The client's class, as the test knows it.</param>
-    /// <param name="arguments">Whatever its constructor takes, of types that all clients share.</param>
+    /// <summary>Creates a client with its own copy of the game.</summary>
+    /// <typeparam name="T">The interface through which tests use the client.</typeparam>
+    /// <param name="type">The client's class in the test's copy of the game. The client gets the same class from its own copy.</param>
+    /// <param name="arguments">The arguments of the constructor. All clients must share their types.</param>
     public static T Open<T>(Type type, params object[] arguments)
     {
         var context = Free.TryPop(out var free) ? free : new();
@@ -26,7 +25,7 @@ public sealed class GameContext : AssemblyLoadContext
         return (T)Activator.CreateInstance(assembly.GetType(type.FullName!, throwOnError: true)!, arguments)!;
     }
 
-    /// <summary>A client is done for good: its copy of the game is free for another.</summary>
+    /// <summary>Frees a client's copy of the game for another client. To be called when the client is no longer used.</summary>
     public static void Return(object client) => Free.Push((GameContext)GetLoadContext(client.GetType().Assembly)!);
 
     protected override Assembly? Load(AssemblyName assemblyName) => Array.IndexOf(Own, assemblyName.Name) < 0

@@ -1,8 +1,7 @@
 namespace Faceoff.Game.Clients;
 
 /// <summary>
-/// A player with a whole game of his or her own, as tests see it from outside. Nothing of the game itself can pass here: its types are others
-/// in every client.
+/// A player with a complete game, as tests see it from outside. No member uses the game's own types, as each client has a copy of these.
 /// </summary>
 public interface IGameClient : IDisposable
 {
@@ -14,17 +13,17 @@ public interface IGameClient : IDisposable
     /// <summary>Errors, failed assertions and differences between tables since the last look.</summary>
     string[] TakeComplaints();
 
-    /// <summary>Sets out for a table of the catalogue.</summary>
+    /// <summary>Goes to the table with this number in the catalogue.</summary>
     void GoToTable(int number);
 
     void Leave();
 
     void Step(double seconds);
 
-    /// <summary>Has something go wrong where the game next hears of this.</summary>
-    /// <param name="notification">By its name.</param>
+    /// <summary>Throws an exception in the game when it next gets this notification.</summary>
+    /// <param name="notification">The name of the notification.</param>
     void FailAt(string notification);
 
-    /// <summary>Does something that only this test does, by the name of a method of the client's class.</summary>
+    /// <summary>Calls a method of the client's class by its name, for something that only one test needs.</summary>
     void Do(string what, params object[] arguments);
 }

@@ -2,49 +2,49 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Game.Clients;
 
-/// <summary>A player with a whole game, menus and purse included, as others see it from outside.</summary>
+/// <summary>A player with a complete game, including menus and an account, as tests see it from outside.</summary>
 public interface IGuest : IDisposable
 {
-    /// <summary>The account that the game has logged in to; none before.</summary>
+    /// <summary>The account that the game has logged in to; null before that.</summary>
     string? Account { get; }
 
-    /// <summary>The table that the player sits at; none elsewhere.</summary>
+    /// <summary>The table at which the player sits; null in the menus.</summary>
     TableSight? Table { get; }
 
-    /// <summary>The same as it was in the last step: when a pot was paid, if one was, as the next hand may begin in the same moment, and now.</summary>
+    /// <summary>The table at the end of the last step. If a pot was paid in this step, the list begins with the table at that moment.</summary>
     IReadOnlyList<TableSight> Seen { get; }
 
-    /// <summary>All that the game has asked of its account, in this order.</summary>
+    /// <summary>The ids of all requests to the account, in order.</summary>
     IEnumerable<Guid> Requests { get; }
 
-    /// <summary>The last table was lost with the line.</summary>
+    /// <summary>Whether the player left the last table because the connection broke.</summary>
     bool HasLostTable { get; }
 
-    /// <summary>The player is in the main menu, and has nothing to read.</summary>
+    /// <summary>Whether the player is in the main menu, without an open dialog.</summary>
     bool IsAtHome { get; }
 
-    /// <summary>What the service has still to answer; the next start goes on with it.</summary>
+    /// <summary>The requests that the service hasn't answered yet. The game sends them again after its next start.</summary>
     (AccountRequest Request, string User)[] Unanswered { get; }
 
-    /// <summary>Whether the accounts can be reached.</summary>
+    /// <summary>Whether the game can reach the account service.</summary>
     bool HasLine { set; }
 
     void Step(double seconds);
 
-    /// <summary>Picks a table on the map, and brings what it takes.</summary>
+    /// <summary>Chooses a table on the map.</summary>
     void GoToTable(int number);
 
-    /// <summary>From now on the player plays so.</summary>
+    /// <summary>Makes the player follow this plan from now on.</summary>
     void Follow(Plan plan);
 
-    /// <summary>What the player brings to the next tables.</summary>
-    /// <param name="share">Of the way from the least to the most that is allowed.</param>
-    /// <param name="isRider">A hero who can ride off, with all there is to it.</param>
+    /// <summary>Sets the buy-in and the hero for the next tables.</summary>
+    /// <param name="share">The buy-in, from 0 for the lowest to 1 for the highest that is allowed.</param>
+    /// <param name="isRider">Whether the player's hero can ride out of each hand.</param>
     void Bring(float share, bool isRider);
 
-    /// <summary>Leaves by the door, and says so when asked.</summary>
+    /// <summary>Presses the button that leaves the table.</summary>
     void Leave();
 
-    /// <summary>The game is killed: nothing that it does from here on reaches anybody.</summary>
+    /// <summary>Kills the game: nothing that it does from now on reaches the account service.</summary>
     void Die();
 }

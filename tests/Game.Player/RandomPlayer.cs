@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Gallery;
 
 namespace Faceoff.Game.Player;
 
-/// <summary>Sits on the local player's seat and presses random buttons of the betting panel, each after a moment's thought.</summary>
+/// <summary>Plays for the local player: presses random buttons of the betting panel, each after a short wait.</summary>
 public sealed class RandomPlayer
 {
     public RandomPlayer()
@@ -12,31 +12,31 @@ public sealed class RandomPlayer
         NotificationCenter.AddListener(OnBettingRoundOver, NotificationType.BettingRoundOver);
     }
 
-    /// <summary>Makes one move in eight only when the time is all but up, or a moment too late.</summary>
+    /// <summary>Whether one move in eight comes just before the time-out, or just after it.</summary>
     public bool Dawdles { get; set; }
 
-    /// <summary>Plays a card before most moves, if one can be played, or has the hero do what he or she can.</summary>
+    /// <summary>Whether the player tries to use an action card or the hero's ability before most moves.</summary>
     public bool PlaysCards { get; set; }
 
-    /// <summary>Has the hero do what he or she can, whenever that is possible.</summary>
+    /// <summary>Whether the player uses the hero's ability before each move, if possible.</summary>
     public bool AlwaysUsesAbility { get; set; }
 
-    /// <summary>Stays in every hand to its end.</summary>
+    /// <summary>Whether the player never folds.</summary>
     public bool NeverFolds { get; set; }
 
-    /// <summary>Gives up every hand that costs something.</summary>
+    /// <summary>Whether the player folds rather than call a bet.</summary>
     public bool AlwaysFolds { get; set; }
 
-    /// <summary>Puts in as much as may be, every time.</summary>
+    /// <summary>Whether the player bets or raises as much as possible in each turn.</summary>
     public bool AlwaysRaises { get; set; }
 
-    /// <summary>Puts in no more than the others.</summary>
+    /// <summary>Whether the player never bets or raises.</summary>
     public bool NeverRaises { get; set; }
 
-    /// <summary>Lets the time of each turn run out.</summary>
+    /// <summary>Whether the player lets each turn time out.</summary>
     public bool NeverMoves { get; set; }
 
-    /// <summary>Buys new chips where they are offered.</summary>
+    /// <summary>Accepts the table's offer of new chips, if there is one.</summary>
     public static void BuyBack()
     {
         if (GameController.InstanceIfAny?.cashGameBustedBuyInDialog is { IsOffering: true } offer) offer.OnBuyButtonMsg();
@@ -48,7 +48,7 @@ public sealed class RandomPlayer
 
     private void OnLocalPlayerTurn(Notification note)
     {
-        // There the script says what can be pressed, and waits for that.
+        // In a tutorial, the script decides which button has to be pressed.
         if (FTUEManager.IsInTutorial || NeverMoves) return;
         var thought = 0.1f + (2f * Random.NextSingle());
         if (Dawdles && Random.Next(8) == 0) thought += GameConstants.DEFAULT_TIME_TO_AUTO_FOLD - 1f;
@@ -61,11 +61,11 @@ public sealed class RandomPlayer
         if (AlwaysUsesAbility) yield return UseAbility();
         else if (PlaysCards && Random.Next(4) > 0) yield return Random.Next(3) == 0 ? UseAbility() : PlayCard();
         Move();
-        // Where a sum has changed since it was written on the buttons, the first press only brings the new one.
+        // If the sums on the buttons are out of date, the first click only updates them. So click again.
         Move();
     }
 
-    /// <summary>Plays any card that can be played, at whatever is offered first, and now and then thinks better of it.</summary>
+    /// <summary>Plays a random usable card, makes its choices, and sometimes cancels it.</summary>
     public static IEnumerator PlayCard()
     {
         var usable = Game.LocalPlayer.actionCards.FindAll(static card => Game.IsLocalPlayerPlaying && card is { isAvailable: true, CanUseNow: true, view: not null });
@@ -88,7 +88,7 @@ public sealed class RandomPlayer
         else CardsAtPlay.Choose(Random);
     }
 
-    /// <summary>Decides some things before the turn, and thinks better of others.</summary>
+    /// <summary>Before the next turn, sometimes clicks a toggle such as CHECK/FOLD, or buys more chips.</summary>
     private void OnBettingRoundOver(Notification note)
     {
         var panel = Game.pokerActionsPanel;
@@ -120,7 +120,7 @@ public sealed class RandomPlayer
     private static void BetOrRaise(PokerActionsPanel panel, bool isAllIn)
     {
         panel.OnBetOrRaiseClickMsg();
-        // With few chips left, that was all-in already.
+        // With few chips left, this click has already gone all-in.
         if (!panel.bettingOptions.IsActive) return;
         panel.betSlider.Value = isAllIn ? 1f : Random.NextSingle();
         panel.OnConfirmBetOrRaiseButtonMsg();

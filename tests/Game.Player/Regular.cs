@@ -5,12 +5,12 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.Game.Player;
 
-/// <summary>Spends whole days in the game: a quarter of an hour at a table, half a minute of tapping whatever there is in the menus, and on to the next table.</summary>
+/// <summary>Plays for hours: a quarter of an hour at a table, half a minute of random taps in the menus, and then the next table.</summary>
 public sealed class Regular
 {
     /// <summary>
-    /// What a line of the log begins with that tells, once a minute: minutes played, megabytes alive, parts of the scene, milliseconds for a step,
-    /// tables and hands.
+    /// The beginning of a log line, which is written once a minute. After it come numbers: minutes played, megabytes in use, components, milliseconds per
+    /// step, tables and hands.
     /// </summary>
     public const string Report = "Still playing:";
 
@@ -18,7 +18,7 @@ public sealed class Regular
     private const float TimeBetweenTaps = 1f;
     private const int TapsBetweenTables = 30;
 
-    /// <summary>Who goes on tapping meanwhile doesn't wait for the seat.</summary>
+    /// <summary>Seconds without taps while the player waits for a seat: a tap on the leave button would end the wait.</summary>
     private const float TimeToSitDown = 6f;
 
     private readonly World world;
@@ -38,10 +38,10 @@ public sealed class Regular
         });
     }
 
-    /// <summary>Whether a table is played at, and not being left.</summary>
+    /// <summary>Whether the player is at a table, and not leaving it.</summary>
     public static bool IsPlaying { get; private set; }
 
-    /// <summary>Taps may also lead into a lesson.</summary>
+    /// <summary>Whether the player is at a real table, and not at a tutorial's, which a random tap may also have opened.</summary>
     private static bool IsAtTable => !MenuManager.IsInMainMenu && !FTUEManager.IsInTutorial && GameController.InstanceIfAny?.pokerTable is not null;
 
     /// <summary>Begins at the table that the command line names.</summary>
@@ -101,8 +101,8 @@ public sealed class Regular
     }
 
     /// <summary>
-    /// Whether a tap there would reach it, and not lead to where taps alone don't lead out: out of the game, to the deck, which has to be filled, or
-    /// to a developer's pause.
+    /// Whether a random tap may hit the button. Covered buttons don't count, nor three that would get the player stuck: log-out, the deck, and the developers'
+    /// pause.
     /// </summary>
     private bool IsFree(UiButton button)
     {

@@ -2,14 +2,15 @@ using System.Globalization;
 using Faceoff.Game.Player;
 
 /// <summary>
-/// Seats a player in the game's own program, as it was built for players: .NET looks for this class, by this name, in the library that
-/// DOTNET_STARTUP_HOOKS names. FACEOFF_HURRY tells how many thirtieths of a second go by for each picture that is drawn of a table; without it, the clock decides.
+/// Lets a scripted player play in the game's released program. .NET finds this class by its name, in the library that DOTNET_STARTUP_HOOKS names.
+/// FACEOFF_HURRY speeds up the tables: it is the number of steps for each frame on the screen, each a thirtieth of a second. Without it, the game runs at
+/// normal speed.
 /// </summary>
 internal static class StartupHook
 {
     private const double Frame = 1 / 30d;
 
-    /// <summary>The program tidies up when little is going on, as it is at every real table: so it goes at its own speed for a moment after so many pictures.</summary>
+    /// <summary>Hurried frames between two rests, in which the game runs at normal speed. It frees memory only while little is moving.</summary>
     private const int PicturesBetweenRests = 60;
 
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(0.6);
@@ -23,14 +24,14 @@ internal static class StartupHook
         world.Post(() => Regular.Begin(world));
         if (!int.TryParse(Environment.GetEnvironmentVariable("FACEOFF_HURRY"), CultureInfo.InvariantCulture, out var steps)) return;
         var start = DateTime.UtcNow;
-        // The program goes by the system's clock, which would jump back with each picture.
+        // Each frame, the game sets its clock to the system's time. The hurried game is ahead of it, so set the clock forward again.
         world.Post(() => world.At(FramePhase.Input, () => world.Clock.UtcNow = start.AddSeconds(world.Clock.RealTime)));
         using var hasHurried = new AutoResetEvent(false);
         for (var pictures = 1; ; pictures++)
         {
             world.Post(() =>
             {
-                // Ten windows in a second would leave behind more than any player's, and the service confirms at its own pace that a table is left.
+                // Hurry only at a table. In the menus, the game would open windows faster than any player can, and so use more memory.
                 for (var i = Regular.IsPlaying ? steps : 1; i > 0; i--) world.Step(Frame);
                 hasHurried.Set();
             });

@@ -8,8 +8,8 @@ using Faceoff.GameCore.Scenes.Gallery;
 namespace Faceoff.GameCore.Tests;
 
 /// <summary>
-/// A page of the gallery in the hands of a scripted player. To see how things move, name a folder in the environment variable FACEOFF_PICTURES:
-/// each film becomes a sheet of pictures there.
+/// Opens a page of the developers' gallery, for tests that click and watch there. To see what moves, name a folder in the environment variable
+/// FACEOFF_PICTURES: each film becomes an image file there, with many frames side by side.
 /// </summary>
 public abstract class ExhibitRun : GameRun
 {
@@ -28,13 +28,13 @@ public abstract class ExhibitRun : GameRun
         Play(3);
     }
 
-    /// <summary>Counts in interface units from the middle of the screen.</summary>
+    /// <summary>The test's pointer. Its positions are in interface units, from the middle of the screen.</summary>
     protected Finger Finger { get; }
 
-    /// <summary>Where something stands on the screen, as the finger counts.</summary>
+    /// <summary>Returns an object's position on the screen, in the units of <see cref="Finger"/>.</summary>
     protected static Vector2 PlaceOf(SceneObject target) => new Vector2(target.Position.X, target.Position.Y) / UiRoot.Scale;
 
-    /// <summary>Keeps a picture of every so many frames, if anybody wants to see them, until it is disposed of.</summary>
+    /// <summary>Records one in so many frames until the result is disposed of. Does nothing unless FACEOFF_PICTURES is set.</summary>
     protected IDisposable Film(string name, int every = 4) => Pictures is null ? new MemoryStream() : new Camera(World, Path.Combine(Pictures, name + ".png"), every);
 
     private sealed class Camera : IDisposable

@@ -15,7 +15,7 @@ public sealed class LocalAccounts : IDisposable
     private readonly ServiceCollection parts = [];
     private ServiceProvider services;
 
-    /// <param name="adjust">The last word on the parts, for tests.</param>
+    /// <param name="adjust">Changes the service's parts, for tests.</param>
     public LocalAccounts(OnlineSettings settings, TimeProvider clock, Action<IServiceCollection>? adjust = null)
     {
         parts.AddSingleton(settings).AddSingleton(clock).AddSingleton<AddressLimits>().AddAccounts();
@@ -33,7 +33,7 @@ public sealed class LocalAccounts : IDisposable
         services = parts.BuildServiceProvider();
     }
 
-    /// <summary>A player's line to a table has ended, from which the room has passed on so many words.</summary>
+    /// <summary>Notes the end of a player's connection to a table, and how many echoed events the room had passed on.</summary>
     public void EndLine(string accountId, string line, int words)
     {
         using var transaction = Get<Database>().Begin("seats");

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Local;
 
 /// <summary>
 /// The room service within one thread, for games that play each other in one process on a clock of their own.
-/// The rules are those of the real service; the network between is as slow as each game's way is made.
+/// The rules are those of the real service. Each game's <see cref="LocalRoomNetwork"/> sets its delays.
 /// </summary>
 public sealed class LocalRooms : ISessionTokens
 {
@@ -19,20 +19,20 @@ public sealed class LocalRooms : ISessionTokens
 
     internal RoomHall Hall { get; private set; }
 
-    /// <summary>Know who sits where, and whether anybody is heard, for a service that keeps a book of it; none without accounts.</summary>
+    /// <summary>The service's records of connected players and of outages; null for rooms without accounts.</summary>
     internal (Visitors All, Silence Silence)? Visitors { get; private set; }
 
-    /// <summary>Nobody answers.</summary>
+    /// <summary>Whether the service is down.</summary>
     internal bool IsDown { get; private set; }
 
-    /// <summary>Lets whatever is due by now happen. Games do so by themselves when they look for messages.</summary>
+    /// <summary>Carries out everything that is due by now. Games also call this when they check for messages.</summary>
     public void Run()
     {
         while (underway.TryPeek(out _, out var next) && next.Due <= Clock.Now) underway.Dequeue()();
         Hall.Run();
     }
 
-    /// <summary>All lines break. What was in the rooms is gone, unless they go on.</summary>
+    /// <summary>Breaks all connections. The rooms stay until <see cref="Start"/> replaces them.</summary>
     /// <param name="silence">How long it takes the games to notice.</param>
     internal void End(TimeSpan silence)
     {
@@ -40,7 +40,7 @@ public sealed class LocalRooms : ISessionTokens
         foreach (var connection in connections.Values) connection.Break(silence, isLastWordLost: true);
     }
 
-    /// <summary>Somebody answers again, in the rooms that were there before.</summary>
+    /// <summary>Lets the service answer again, with the same rooms as before.</summary>
     internal void GoOn() => IsDown = false;
 
     internal void Start(Visitors visitors, Silence silence, Payments payments)

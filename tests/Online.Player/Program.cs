@@ -7,12 +7,12 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.Online.Player;
 
 /// <summary>
-/// A game without pictures, as a process that tests can kill: it signs in its device, adds the chips that each line of its input names,
-/// and answers that, and an empty line, with the balance. To "room" it opens one, and answers with all that it has loaded by then.
+/// A game without pictures, as a process that tests can kill. Each line of its input is a command: a number adds chips and prints the balance, an empty
+/// line only prints the balance, and "room" opens a room and prints the names of all loaded assemblies.
 /// </summary>
 internal static class Program
 {
-    /// <param name="args">The service's address, or a folder for one of the game's own; then the game's folder.</param>
+    /// <param name="args">The address of a service, or the data folder of an embedded service; then the game's own folder.</param>
     private static async Task Main(string[] args)
     {
         var address = args[0].StartsWith("http", StringComparison.Ordinal) ? new Uri(args[0]) : null;
@@ -64,7 +64,7 @@ internal static class Program
             static reply => Console.WriteLine(reply.Currencies["chips"]));
     }
 
-    /// <summary>Asks until the service answers, which on a busy machine may be the second time.</summary>
+    /// <summary>Repeats a request until it succeeds. On a busy machine, the first attempt may fail.</summary>
     private static void Ask(AccountClient client, Func<AccountRequest> request, Action<AccountReply> onReply) => client.Send(request(), reply =>
     {
         if (reply.HasErrors) Ask(client, request, onReply);

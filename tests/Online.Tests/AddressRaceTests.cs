@@ -30,14 +30,14 @@ public sealed class AddressRaceTests : IAsyncLifetime
     {
         Assert.SkipWhen(OperatingSystem.IsMacOS(), "A Mac has only one address for itself");
         var address = IPAddress.Parse("127.0.0.2");
-        // Its queue has a single place, which is taken: the system ignores everybody else.
+        // The guest fills this socket's queue: the system then ignores all further connections.
         using var silent = new Socket(SocketType.Stream, ProtocolType.Tcp);
         silent.Bind(new IPEndPoint(address, port));
         silent.Listen(0);
         using var guest = new TcpClient();
         await guest.ConnectAsync(address, port, TestContext.Current.CancellationToken);
         Assert.Equal("pong", await Ask(new(_ => Task.FromResult<IPAddress[]>([address, IPAddress.Loopback]))));
-        // The attempt that has lost is over: it doesn't come in once the place is free.
+        // Accept the guest, which frees the queue. The client's cancelled attempt must not connect now.
         (await silent.AcceptAsync(TestContext.Current.CancellationToken)).Dispose();
         Assert.False(silent.Poll(TimeSpan.FromSeconds(2), SelectMode.SelectRead));
     }

@@ -55,7 +55,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
         await members.Until(() => !ann.IsConnected && !bob.IsConnected);
         await Exchange(carl, dora);
 
-        // Whoever played there goes on elsewhere, and brings along what was not answered.
+        // Restart Ann's game, connected to the second machine: it must repeat its unanswered request.
         games[0].Dispose();
         games[0] = Play("ann", second);
         await games[0].Ask(new DeviceAuthentication());
@@ -86,7 +86,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
 
         if (isUpdate) await machines[0].End();
         else machines[0].Kill();
-        // The table that goes on pays the hand before anybody knows what has become of those who are gone.
+        // Carl's table goes on, and pays out the hand. Eve, who was disconnected, must still get her bet back.
         carl.SetRoomProperty(RoomProperty.HandsPaid, 1);
         await members.Until(() => !ann.IsConnected && !bob.IsConnected && !eve.IsConnected);
         foreach (var (player, name) in (ReadOnlySpan<(int, string)>)[(0, "ann"), (4, "eve")])
@@ -95,7 +95,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
             games[player] = Play(name, second);
         }
 
-        // The game asks in the same moment.
+        // Ask for the bets at once, as a real game does after a disconnect.
         var answers = await Task.WhenAll(new[] { 1, 0, 2, 3, 4 }.Select(async player =>
         {
             if (player is 0 or 4) await games[player].Ask(new DeviceAuthentication());
@@ -106,7 +106,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
         await Exchange(carl, dora);
     }
 
-    /// <summary>It has stood still for a while. What was played there is over, and it is the last to hear of that.</summary>
+    /// <summary>The other machines count this one as lost, but the machine itself doesn't know that yet.</summary>
     [Fact]
     public async Task A_machine_that_the_others_have_given_up_refuses_no_bet()
     {
@@ -146,12 +146,12 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
 
         await Task.WhenAll(places.Select(place => Join(database, place)));
         await using var source = NpgsqlDataSource.Create(database);
-        // One that came back at another port would be a third, and the one before it waited for.
+        // Restarted machines must keep their ports: otherwise, they would wait for the crashed ones.
         await using var known = source.CreateCommand("SELECT COUNT(DISTINCT (address, port)) FROM cluster_machines");
         Assert.Equal(2L, await known.ExecuteScalarAsync(TestContext.Current.CancellationToken));
     }
 
-    /// <summary>Two play at a table of the first machine, one of them over the second, and two at a table of the second.</summary>
+    /// <summary>Seats Ann and Bob at a table on the first machine, and Carl and Dora on the second. Only Ann is connected to the first.</summary>
     private async Task<(Uri First, Uri Second, RoomClient Ann, RoomClient Bob, RoomClient Carl, RoomClient Dora)> SeatFour(string database)
     {
         var (first, second) = (await Join(database), await Join(database));
@@ -179,7 +179,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
         return await machines[^1].Address();
     }
 
-    /// <summary>A proxy leads players to a machine. They know all of them by one address.</summary>
+    /// <summary>Starts a game that is connected to this machine, but only knows the address of a proxy.</summary>
     private TestGame Play(string name, Uri machine) =>
         new(new("https://poker.example"), Path.Combine(folder.Path, name), network: new SignalRAccountNetwork(machine));
 

@@ -24,7 +24,7 @@ internal static class Events
 
     public static NamedEvent Boards() => new NamedEvent("leaderboards_getAll").Set("firstAmount", 10).Set("totalAmount", 50);
 
-    /// <summary>A profile in which all is new.</summary>
+    /// <summary>A saved profile in which all values count as changed.</summary>
     public static NamedEvent Save(int level, int xp = 0)
     {
         var profile = Profile(level, xp);

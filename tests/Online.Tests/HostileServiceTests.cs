@@ -49,7 +49,7 @@ public sealed class HostileServiceTests : IDisposable
         foreach (var question in questions) await Assert.ThrowsAsync<HttpRequestException>(question);
     }
 
-    /// <summary>Each that isn't a question is a file, too, until the service answers.</summary>
+    /// <summary>The game stores confirmations of messages on the disk, so it accepts only 1,000 in one run.</summary>
     [Fact]
     public async Task Messages_without_end_stop_no_frame_and_come_to_an_end()
     {
@@ -110,7 +110,7 @@ public sealed class HostileServiceTests : IDisposable
             await game.SendAsync("{}\u001e"u8.ToArray(), greeting.MessageType, endOfMessage: true, CancellationToken.None);
             var goodbye = ListenForGoodbye(game);
             await Task.WhenAny(Talk(game), goodbye);
-            // It may just be gone. A game that waits for the rest does so for more than ten seconds.
+            // The game must not wait for the rest of the message, which would take more than ten seconds.
             return await Task.WhenAny(goodbye, Task.Delay(TimeSpan.FromSeconds(5))) == goodbye;
         }
 

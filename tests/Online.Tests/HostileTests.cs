@@ -16,7 +16,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>Two honest players at a table of a public service, and somebody who wants to spoil it for them.</summary>
+/// <summary>Two honest players at a table of a public service, and somebody who wants to spoil their game.</summary>
 public sealed class HostileTests : IAsyncLifetime
 {
     private readonly TestFolder folder = new();
@@ -43,7 +43,7 @@ public sealed class HostileTests : IAsyncLifetime
 
     public async ValueTask DisposeAsync()
     {
-        // Whatever happened, the two still play.
+        // The two honest players must still be able to play.
         await PlayOn();
         members.Dispose();
         games.ForEach(static game => game.Dispose());
@@ -68,17 +68,17 @@ public sealed class HostileTests : IAsyncLifetime
         await Until(() => second.IsInRoom && !trap.IsConnected);
     }
 
-    /// <summary>A room in which places are kept stands for ten minutes after all have gone.</summary>
+    /// <summary>A room that keeps places stays in memory for ten minutes after all have gone.</summary>
     [Fact]
     public async Task Nobody_leaves_rooms_behind_until_the_memory_is_full()
     {
-        // Each account may say only so much at once.
+        // Use several accounts: a single one can't send so much at once.
         var builders = new List<string>();
         while (builders.Count < 20) builders.Add(await SignIn($"builder {builders.Count}"));
         var (refused, opened) = (0, 0);
         Assert.False(await Build(emptyLists: 600));
         while (await Build(emptyLists: 400)) opened++;
-        // The two players are from the same address.
+        // An IP address may have 600 room members, including the two honest players.
         Assert.Equal(598, opened);
 
         async Task<bool> Build(int emptyLists)
@@ -86,7 +86,7 @@ public sealed class HostileTests : IAsyncLifetime
             using var builder = await Connect(builders[opened % builders.Count]);
             var refusedBefore = refused;
             builder.CreateFailed += (_, _) => refused++;
-            // Each of them is one byte on the way, and thirty in memory.
+            // Each empty list takes up one byte in the message, but thirty in memory.
             var properties = new Dictionary<string, object?> { ["lists"] = Enumerable.Repeat<int[]>([], emptyLists).ToArray() };
             builder.CreateRoom(new RoomOptions(5, TimeSpan.FromMinutes(10), properties));
             await Until(() => builder.IsInRoom || refused > refusedBefore);
@@ -94,7 +94,7 @@ public sealed class HostileTests : IAsyncLifetime
         }
     }
 
-    /// <summary>Two players with thin lines would be lost to the table, and the pot to whoever does so.</summary>
+    /// <summary>A flood of messages disconnects players with slow connections, and the sender wins the pot.</summary>
     [Fact]
     public async Task Nobody_floods_the_table_over_ever_new_lines()
     {
@@ -138,14 +138,14 @@ public sealed class HostileTests : IAsyncLifetime
         var cheat = await Game("cheat");
         AccountRequest[] fortunes = [Events.Gold(1000), Events.Won(0, int.MaxValue), Events.Won(0, 300_000)];
         foreach (var fortune in fortunes) Assert.Equal(AccountErrors.State, (await cheat.Ask(fortune)).ErrorCode);
-        // Another player's game may have made it up: whoever was given it gets what a table can pay.
+        // The sum is lowered, not refused: an honest player may have won it from a cheater.
         Assert.Equal(25_000_000, (await cheat.Ask(Events.Chips(2_000_000_000))).ScriptData!["delta"]!.GetValue<int>());
         Assert.Equal("""{"sack_common":4,"sack_rare":1}""", (await cheat.Ask(Events.Save(level: 100))).ScriptData!.ToJsonString());
         AccountRequest[] winnings = [Events.Chips(620_000), Events.Chips(-2000), Events.Won(0, 12_000), Events.Progress("achievement_winGames_5", 40)];
         foreach (var won in winnings) Assert.Equal("", (await cheat.Ask(won)).ErrorCode);
     }
 
-    /// <summary>Whoever runs the service has told it of neither the proxy nor the players' address.</summary>
+    /// <summary>The settings don't mention the proxy in front of the service.</summary>
     [Theory]
     [InlineData("Host", "poker.example.org")]
     [InlineData("X-Forwarded-For", "10.0.0.1")]
@@ -162,7 +162,7 @@ public sealed class HostileTests : IAsyncLifetime
         await open.StopAsync(TestContext.Current.CancellationToken);
     }
 
-    /// <summary>Others read it, in sentences that their own game says.</summary>
+    /// <summary>The other players read this name in messages of their own game.</summary>
     [Fact]
     public async Task A_name_that_cannot_be_typed_is_refused_or_shortened()
     {
@@ -213,11 +213,11 @@ public sealed class HostileTests : IAsyncLifetime
     [Fact]
     public async Task Connections_that_say_nothing_do_not_stay()
     {
-        // One that never gives a sign of life, and one that never says who it is.
+        // A connection that never pings, and one that never signs in.
         await using var mute = Line(AccountHubNames.Path, TimeSpan.FromHours(1));
         await using var stranger = Line(RoomHubNames.Path, TimeSpan.FromSeconds(1));
         foreach (var line in new[] { mute, stranger }) await line.StartAsync(TestContext.Current.CancellationToken);
-        // And one whose message has no end.
+        // A connection that sends an endless message.
         using var talker = new ClientWebSocket();
         await talker.ConnectAsync(new UriBuilder(Address) { Scheme = "ws", Path = AccountHubNames.Path }.Uri, TestContext.Current.CancellationToken);
         await Say("""{"protocol":"json","version":1}""" + '\u001e');
@@ -232,7 +232,7 @@ public sealed class HostileTests : IAsyncLifetime
         Task Say(string text) => talker.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, TestContext.Current.CancellationToken);
     }
 
-    /// <summary>To tell the caller so costs far more than the call, and nobody counts them.</summary>
+    /// <summary>Each invalid call costs the service an exception, and no rate limit counts it.</summary>
     [Fact]
     public async Task Calls_that_there_are_not_end_the_line()
     {
@@ -255,7 +255,7 @@ public sealed class HostileTests : IAsyncLifetime
         {
             using var line = new ClientWebSocket();
             line.Options.SetRequestHeader("Origin", "https://elsewhere.example.org");
-            // Whoever only says nothing loses the line after 15 seconds.
+            // Wait for less than 15 seconds, after which the service closes any silent connection.
             await Assert.ThrowsAsync<WebSocketException>(() => Listen(line, path).WaitAsync(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken));
         }
 
@@ -277,7 +277,7 @@ public sealed class HostileTests : IAsyncLifetime
             Assert.Equal(answer, reply.StatusCode);
         }
 
-        // The two players have a line each already. Whoever finds no place is hung up on.
+        // An IP address may have 400 account connections, including one for each honest player.
         var crowd = Enumerable.Range(0, 600).Select(_ => new ClientWebSocket()).ToArray();
         var refused = 0;
         foreach (var line in crowd) _ = Visit(line);
@@ -295,7 +295,7 @@ public sealed class HostileTests : IAsyncLifetime
             }
             catch (WebSocketException)
             {
-                // Before the line was open.
+                // The service has refused the connection.
             }
 
             Interlocked.Increment(ref refused);

@@ -3,16 +3,16 @@ using Npgsql;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>A PostgreSQL server of its own, which ends with the test.</summary>
+/// <summary>A PostgreSQL server for the tests of one class, which ends with them.</summary>
 public sealed class PostgresServer : IAsyncLifetime
 {
     private readonly string folder = Path.Combine(Path.GetTempPath(), $"faceoff-postgres-{Guid.NewGuid():N}");
     private Process? server;
 
-    // A file and no port, which another program might take first.
+    // Connect through a file: a port might already be taken.
     public string Connection => $"Host={folder};Username=postgres";
 
-    /// <summary>Makes an empty database on a server and tells how to reach it.</summary>
+    /// <summary>Creates an empty database on a server, and returns its connection string.</summary>
     public static string NewDatabase(string server)
     {
         var name = $"faceoff_{Guid.NewGuid():N}";
@@ -25,7 +25,7 @@ public sealed class PostgresServer : IAsyncLifetime
     {
         using (var setUp = Run("\"$@\"", "initdb", "--username=postgres", "--auth=trust", "--encoding=UTF8", "--locale=C", "--no-sync", "--pgdata", folder))
             await setUp.WaitForExitAsync();
-        // The line of input never comes, but it ends with the test, however that does.
+        // When the tests end or crash, the shell's input closes, and the shell ends the server.
         server = Run("\"$@\" > /dev/null 2>&1 & read line; kill -QUIT $!; wait", "postgres", "-D", folder, "-h", "", "-k", folder, "-F");
         await Patience.Until(Answers);
     }
@@ -40,7 +40,7 @@ public sealed class PostgresServer : IAsyncLifetime
 
     private static Process Run(string script, string program, params string[] arguments)
     {
-        // The newest one installed; not all systems have it in the search path.
+        // Take the newest version. Its folder may be missing from the search path.
         var path = Directory.Exists("/usr/lib/postgresql") ? Directory.GetFiles("/usr/lib/postgresql", program, SearchOption.AllDirectories).Max() : null;
         // The server refuses to run as root.
         string[] user = Environment.UserName == "root" ? ["setpriv", "--reuid=postgres", "--regid=postgres", "--clear-groups"] : [];

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>The service as an owner has it: made by the first command of its page, and nothing that lies beside the tests.</summary>
+/// <summary>The service as its owner builds it, with the first command in src/Online/README.md and no other files.</summary>
 public sealed class PublishedService : IAsyncLifetime
 {
     private readonly TestFolder folder = new(isOfGame: true);
@@ -14,7 +14,7 @@ public sealed class PublishedService : IAsyncLifetime
         var source = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
         var command = File.ReadLines(Path.Combine(source, "src/Online/README.md")).First(static line => line.StartsWith("dotnet publish", StringComparison.Ordinal));
         var start = new ProcessStartInfo("sh", ["-c", command.Replace("~/saloon", folder.Path, StringComparison.Ordinal)]) { WorkingDirectory = source };
-        // Helpers of the compiler that outlive it would hold up whoever reads what the tests say.
+        // Let no compiler process outlive the build: it would keep the tests' output open.
         (start.Environment["MSBUILDDISABLENODEREUSE"], start.Environment["UseSharedCompilation"]) = ("1", "false");
         using var build = Process.Start(start)!;
         await build.WaitForExitAsync();

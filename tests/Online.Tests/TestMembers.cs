@@ -6,7 +6,7 @@ namespace Faceoff.Online.Tests;
 /// <summary>Games in the rooms of a real service, with their frames turned by the test.</summary>
 internal sealed class TestMembers : IDisposable
 {
-    // It stands still: a game gives up on a service that takes ten seconds to answer, and on a busy machine any may.
+    // This clock stands still: otherwise, clients on a busy machine could give up after ten seconds without an answer.
     private readonly SteppedClock clock = new();
     private readonly List<RoomClient> members = [];
 
@@ -14,7 +14,7 @@ internal sealed class TestMembers : IDisposable
 
     public Task<RoomClient> Connect(Uri address, string token) => Connect(new SignalRRoomNetwork(address), token);
 
-    /// <summary>Brings a player as far as the door of the rooms. A connection that a busy machine has let go costs another try.</summary>
+    /// <summary>Connects a player, who enters no room yet. Tries again if a busy machine drops the connection.</summary>
     public async Task<RoomClient> Connect(IRoomNetwork network, string token)
     {
         var member = new RoomClient(network, clock) { SessionToken = token, BackgroundTimeout = Patience.Limit };

@@ -6,8 +6,8 @@ using System.Threading.Channels;
 namespace Faceoff.Online.Tests;
 
 /// <summary>
-/// Stands between game and service: a line that can be cut, fall silent and be slow, and that can swallow what one of them says, to stop a test at just
-/// that moment.
+/// A proxy between game and service. It can break the connections, fall silent, be slow, or drop what one side sends, to stop a test at exactly that
+/// moment.
 /// </summary>
 internal sealed class TestProxy : IDisposable
 {
@@ -31,16 +31,16 @@ internal sealed class TestProxy : IDisposable
     /// <summary>How many connections the game has opened so far.</summary>
     public int Connections { get; private set; }
 
-    /// <summary>Nothing more reaches the service over the open connections.</summary>
+    /// <summary>Whether the proxy drops everything that the game sends.</summary>
     public bool SwallowsRequests { get; set; }
 
-    /// <summary>Something that one of them said has got lost.</summary>
+    /// <summary>Whether the proxy has dropped any data.</summary>
     public bool HasSwallowed { get; private set; }
 
-    /// <summary>Nothing more reaches the game over the open connections.</summary>
+    /// <summary>Whether the proxy drops everything that the service sends.</summary>
     public bool SwallowsAnswers { get; set; }
 
-    /// <summary>There is no way through: what was open is broken, and nothing new can be opened.</summary>
+    /// <summary>Whether the proxy closes all connections, and each new one at once.</summary>
     public bool IsCut
     {
         get;
@@ -51,16 +51,16 @@ internal sealed class TestProxy : IDisposable
         }
     }
 
-    /// <summary>Nothing comes through for now, and neither side is told. What was said arrives afterwards.</summary>
+    /// <summary>Whether the proxy holds all data back for now. The connections stay open.</summary>
     public bool IsSilent { get; set; }
 
-    /// <summary>How long everything takes on its way.</summary>
+    /// <summary>How long the proxy delays all data.</summary>
     public TimeSpan Delay { get; set; }
 
-    /// <summary>How much each line carries in a second, either way. What doesn't fit in waits where it comes from.</summary>
+    /// <summary>The most bytes per second that each connection carries in each direction; null for no limit.</summary>
     public int? BytesPerSecond { get; init; }
 
-    /// <summary>Starts anew, as a router does that knows none of its lines then: nothing comes through on them any more, and neither side is told.</summary>
+    /// <summary>Acts like a restarted router, which has forgotten its connections: nothing arrives on them, and neither side is told.</summary>
     public void Forget() => memory = new();
 
     /// <summary>Breaks the open connections; new ones get through.</summary>
@@ -112,7 +112,7 @@ internal sealed class TestProxy : IDisposable
         }
     }
 
-    /// <summary>Done when one side has closed and the other has got all that was said before.</summary>
+    /// <summary>Passes on the data of one side. Ends when all data has arrived, and this side has closed its connection.</summary>
     private Task Pass(NetworkStream from, NetworkStream to, Func<bool> swallows)
     {
         var underway = Channel.CreateUnbounded<(long Due, byte[] Bytes)>();
@@ -135,7 +135,7 @@ internal sealed class TestProxy : IDisposable
         }
         catch (Exception exception) when (exception is IOException or ObjectDisposedException)
         {
-            // This side is gone; closing tells the other.
+            // The sender's connection is closed: there is nothing more to read.
         }
 
         if (own == memory) underway.Complete();
@@ -153,7 +153,7 @@ internal sealed class TestProxy : IDisposable
         }
         catch (Exception exception) when (exception is IOException or ObjectDisposedException)
         {
-            // As above.
+            // The receiver's connection is closed: there is nobody to write to.
         }
     }
 }

@@ -1,6 +1,6 @@
-// For pack: writes down the licences of all packages in a game, as most of them ask for that.
-// The first argument is a list of the game's files, where they come from; the second is the file to write.
-// What a package doesn't say of itself stands in the folder Packages, under its name. Texts has the licences that packages only name.
+// The script `pack` uses this program to write the licences of all packages in the game into one file, as most licences demand.
+// Arguments: a text file with the path of each packed file, and the file to write.
+// The folder Packages has licences that a package itself lacks. The folder Texts has the full licences that packages only name.
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 
@@ -25,7 +25,7 @@ void Write(string title, string text)
     book.WriteLine($"\n{line}\n{title}\n{line}\n\n{text.ReplaceLineEndings("\n").Trim()}");
 }
 
-// None for the game's own files.
+// Returns the package's folder; null for the game's own files.
 static string? FolderOfPackage(string file)
 {
     var folder = Path.GetDirectoryName(file);
@@ -33,7 +33,7 @@ static string? FolderOfPackage(string file)
     return folder;
 }
 
-/// <param name="HasNative">A native library is in it. That is mostly others' work, of which the package's own licence says nothing.</param>
+/// <param name="HasNative">Whether the package has a native library. That is mostly others' work, which the package's licence doesn't cover.</param>
 internal sealed record Package(string Folder, bool HasNative)
 {
     private readonly ILookup<string, string> facts =
@@ -43,7 +43,7 @@ internal sealed record Package(string Folder, bool HasNative)
 
     public string Page => $"tools/Licences/Packages/{Fact("id")}.txt";
 
-    /// <summary>Whose it is and what they ask for; none if that isn't known.</summary>
+    /// <summary>The package's licences and copyright notices; null if some are missing.</summary>
     public string? Text => File.Exists(Page) ? File.ReadAllText(Page) : OwnText();
 
     private string? OwnText()

@@ -1,5 +1,5 @@
-// For pack: tells what macOS would object to in the seal of an app, as no Mac is at hand to say so. The argument is the app.
-// It reads the app by the rules that Apple has published, and shares nothing with Seal.cs.
+// The script ./pack runs this check on the app that Seal.cs has signed for macOS, as there is no Mac to try it on.
+// The check follows Apple's published rules, and shares no code with Seal.cs.
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text.RegularExpressions;

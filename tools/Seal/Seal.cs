@@ -1,5 +1,5 @@
-// For pack: seals an app for macOS, which otherwise calls it damaged. The argument is the app's program.
-// The SDK has signed that alone. Now its signature also holds the hashes of Info.plist and of a list with the hashes of all other files.
+// For pack: seals an app, which macOS otherwise reports as damaged. The argument is the app's program.
+// The SDK has signed only the program. This script adds the hashes of Info.plist and of a list with the hashes of all other files.
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Xml.Linq;
@@ -12,7 +12,8 @@ var info = Path.Combine(contents, "Info.plist");
 var files = Directory.GetFiles(contents, "*", SearchOption.AllDirectories).Except([program, info]).Order(StringComparer.Ordinal).Select(file =>
     $"{new XElement("key", Path.GetRelativePath(contents, file))}<dict><key>hash2</key><data>{Convert.ToBase64String(HashOf(file))}</data></dict>");
 var list = Path.Combine(Directory.CreateDirectory(Path.Combine(contents, "_CodeSignature")).FullName, "CodeResources");
-// What old systems read instead may be empty, but not absent. The Finder may lay a .DS_Store into any folder.
+// Only old versions of macOS read "files" and "rules". Both may be empty, but not missing.
+// The rules omit .DS_Store, as the Finder may add this file to any folder.
 File.WriteAllText(list, $"""
     <?xml version="1.0" encoding="UTF-8"?>
     <!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
@@ -36,7 +37,7 @@ File.WriteAllText(list, $"""
     """);
 
 var code = File.ReadAllBytes(program);
-// Of the load commands, the last segment (__LINKEDIT) ends with the signature, and LC_CODE_SIGNATURE tells where that is.
+// Find two load commands: that of the last segment (__LINKEDIT), which ends with the signature, and LC_CODE_SIGNATURE with the signature's place.
 int segment = 0, signature = 0;
 for (int command = 32, left = Little(16); left > 0; command += Little(command + 4), left--)
 {
@@ -44,12 +45,12 @@ for (int command = 32, left = Little(16); left > 0; command += Little(command + 
     if (Little(command) == 0x1D) signature = command;
 }
 
-// The signature begins with a list of its parts. The first is the code directory: special hashes, counted backwards, and those of the pages.
+// The signature begins with a list of its parts. The first is the code directory: the special hashes in reverse order, then those of the pages.
 var parts = Little(signature + 8);
 var directory = parts + Big(parts + 16);
 var pages = directory + Big(directory + 16);
 
-// A third special hash comes before the two that are there. All that lies behind it or around it says so.
+// Make room for a third special hash before the other two: raise all offsets behind this hash, and all sizes around it.
 for (var part = 1; part < Big(parts + 8); part++) Raise(parts + 16 + (8 * part), HashSize);
 Raise(parts + 4, HashSize);
 Raise(directory + 4, HashSize);
@@ -57,7 +58,7 @@ Raise(directory + 16, HashSize);
 Raise(directory + 24, 1);
 Set(signature + 12, Little(signature + 12) + HashSize);
 Set(segment + 48, Little(segment + 48) + HashSize);
-Set(segment + 32, (Little(segment + 48) + 0x3FFF) & ~0x3FFF); // in memory, whole pages, which have 16 KB on Apple's processors
+Set(segment + 32, (Little(segment + 48) + 0x3FFF) & ~0x3FFF); // in memory, a segment fills whole pages, of 16 KB on Apple's processors
 var third = pages - (2 * HashSize);
 code = [.. code[..third], .. HashOf(list), .. code[third..]];
 pages += HashSize;

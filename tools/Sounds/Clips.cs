@@ -8,7 +8,7 @@ using Faceoff.Sounds.Voices;
 
 namespace Faceoff.Sounds;
 
-/// <summary>Knows who makes which clip.</summary>
+/// <summary>Makes the clips of all kinds.</summary>
 internal static class Clips
 {
     public const string Voices = "Sounds/effects/Heroes/";
@@ -16,7 +16,7 @@ internal static class Clips
 
     private static readonly char[] Digits = [.. "0123456789"];
 
-    /// <summary>These play on until they are stopped, so their ends must meet.</summary>
+    /// <summary>The effects that repeat until they are stopped, so their ends must lead into their beginnings.</summary>
     private static readonly HashSet<string> Loops =
     [
         CommonSounds.ALMOST_TIME_UP, CommonSounds.HAND_EXTENSION, CommonSounds.HERO_POWER_ACTIVE, GatlingGunSounds.GATLING_SHOOT,
@@ -24,8 +24,8 @@ internal static class Clips
     ];
 
     /// <summary>
-    /// How much stronger than the rest some are made: what the whole table waits for, and short knocks, whose points are rounded off by it, so
-    /// that many of them together don't clip.
+    /// The gain of effects that are stronger than the rest: those that the whole table waits for, and short knocks. The gain flattens the knocks'
+    /// peaks, so that many knocks at once don't clip.
     /// </summary>
     private static readonly Dictionary<string, double> Strengths = new()
     {
@@ -37,13 +37,13 @@ internal static class Clips
         [CommonSounds.CHIPS_POT_COLLAPSE] = 1.6, [CommonSounds.CHIPS_COLLECT] = 1.6,
     };
 
-    /// <summary>Music and places, as opposed to effects and voices.</summary>
+    /// <summary>Whether the clip is music or ambience, not an effect or a voice.</summary>
     public static bool IsLong(string path) => path.StartsWith(Background, StringComparison.Ordinal);
 
-    /// <summary>Long tracks are packed; short clips are ready to play.</summary>
+    /// <summary>Returns the file's extension. Only long tracks are compressed.</summary>
     public static string EndingOf(string path) => IsLong(path) ? ".ogg" : ".wav";
 
-    /// <summary>The folders of this program that a clip is made in.</summary>
+    /// <summary>Returns the source folders with the code for the clip.</summary>
     public static string[] MakersOf(string path) =>
         path.StartsWith(Background + "Ambience_", StringComparison.Ordinal) ? ["Synth", "Effects", "Voices", "Music", "Places"]
         : IsLong(path) ? ["Synth", "Music"]

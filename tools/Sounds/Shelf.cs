@@ -4,8 +4,7 @@ using System.Text;
 namespace Faceoff.Sounds;
 
 /// <summary>
-/// Clips that have been made before, by this or another copy of the repository: a clip is made again only when the sources of its makers
-/// have changed.
+/// Keeps finished clips for all copies of the repository. A clip in this store is made again only when the source code for the clip has changed.
 /// </summary>
 internal sealed class Shelf(string sources)
 {
@@ -16,7 +15,7 @@ internal sealed class Shelf(string sources)
 
     private readonly Dictionary<string, string> prints = [];
 
-    /// <summary>What changes when a clip has to be made anew.</summary>
+    /// <summary>Returns the clip's fingerprint, which changes when the clip has to be made anew.</summary>
     public string PrintOf(string path)
     {
         var makers = Clips.MakersOf(path);
@@ -30,13 +29,13 @@ internal sealed class Shelf(string sources)
         return Hash(Encoding.UTF8.GetBytes(path + print));
     }
 
-    /// <summary>The full name of the clip with this print, made now if it has to be.</summary>
+    /// <summary>Returns the file of the clip with this fingerprint. Makes the clip if there is no such file.</summary>
     public string Take(string path, string print)
     {
         var file = Path.Combine(folder, print + Clips.EndingOf(path));
         if (File.Exists(file))
         {
-            // Clips that are still of use are not forgotten.
+            // Renew the date, as Clear deletes clips with an old one.
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
             return file;
         }

@@ -12,7 +12,7 @@ public sealed class SpriteTests : IDisposable
 
     public void Dispose() => art.Dispose();
 
-    /// <summary>The letters are the colours at five points of a sprite 100 × 60: near its four corners, clockwise from the upper left, then the bar.</summary>
+    /// <summary>The letters are the sprite's colours near its corners, clockwise from the upper left, and then where the art has a black bar.</summary>
     [Theory]
     [InlineData("rgwb.", false)]
     [InlineData("rgwbk", true)]
@@ -63,7 +63,7 @@ public sealed class SpriteTests : IDisposable
     public void A_picture_made_by_the_program_is_a_sprite_too()
     {
         var drawn = art.Open().ToSurface(2f);
-        // A later run reads what this one has kept.
+        // A later run reads the picture that this run has stored on the disk.
         Assert.Equal(drawn.Pixels, art.Open().ToSurface(2f).Pixels);
         var copy = Sprite.Of(drawn, 2f);
         Assert.Equal(new Vector2(40f), copy.Size);
@@ -116,7 +116,7 @@ public sealed class SpriteTests : IDisposable
         var sizes = Enumerable.Range(0, 54).Select(static i => 20f + (i * 37 % 54)).ToArray();
         foreach (var size in sizes)
         {
-            // Another size is only drawn when it rests there.
+            // A new size is only drawn after several frames have requested it. So repeat the frame until the drawing is finished.
             var drawn = new Geometry();
             do
             {
@@ -138,7 +138,7 @@ public sealed class SpriteTests : IDisposable
         }
     }
 
-    /// <summary>Starts another run, looks at its first frame, and lets it finish what it still draws.</summary>
+    /// <summary>Starts another run, and returns whether its first frame shows the finished art.</summary>
     private bool IsThereAtOnce()
     {
         screen.Clear();

@@ -57,7 +57,7 @@ public class TextBlockTests
         if (width > 0f) Assert.InRange(block.PrintedSize.X, 1f, width);
     }
 
-    /// <summary>Small letters stand for Hebrew ones. Blanks are left out of what is seen.</summary>
+    /// <summary>Small letters stand for Hebrew ones. The expected order leaves out spaces.</summary>
     [Theory]
     [InlineData("ab cd", "dcba")]
     [InlineData("ab\u00A0cd", "dcba")]
@@ -156,7 +156,7 @@ public class TextBlockTests
     public void No_letter_is_an_empty_place(string name, int letters) =>
         Assert.Equal(4 * letters, Draw(new() { Text = name, Font = Letters.Font }).Vertices.Length);
 
-    /// <summary>Where a system has such letters, they are often in a bold typeface, and those of other scripts in its regular sister.</summary>
+    /// <summary>A system may have "𝗕" only in a family's bold typeface. Letters shown before in the regular typeface must not change it.</summary>
     [Fact]
     public void A_letter_looks_the_same_whatever_was_shown_before()
     {

@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.Engine.Tests.Ui;
 
-/// <summary>In a calm world fewer frames are played: whatever would look or feel jerky must keep it from that.</summary>
+/// <summary>While only slow things move, the game draws fewer frames. Quick movements and the player's input must end this calm.</summary>
 public class CalmTests
 {
     private readonly World world = new();
@@ -77,7 +77,7 @@ public class CalmTests
         Assert.True(load.IsDone);
     }
 
-    /// <summary>Some behaviours tell their labels in every frame what they are to say.</summary>
+    /// <summary>Some components set the text of their labels in every frame, even if it stays the same.</summary>
     [Fact]
     public void A_label_that_is_told_the_same_again_leaves_the_calm()
     {

@@ -96,7 +96,7 @@ public class PanelTests
         Assert.Equal(0f, topLeft.MaskUv.Y, 0.01f);
     }
 
-    /// <summary>A card with a hole burns to ashes, another one is split: what lies under several masks shows only where all let it through.</summary>
+    /// <summary>Several masks can lie over one widget, as on a burning card with a hole. The widget shows only where no mask hides it.</summary>
     [Fact]
     public void Masks_within_masks_hide_what_any_of_them_hides()
     {
@@ -110,7 +110,7 @@ public class PanelTests
         (inner.Clip, inner.Size, inner.Mask) = (UiClip.Mask, new(400f), Half(isLeft: false));
         Assert.Equal("x...", Corners());
 
-        // The widget's own mask moves against the others, and shows the left half as well.
+        // Add a third mask, on the widget itself. At first it shows the left half, as the outer panel's mask does.
         var cut = new HalfCut(Half(isLeft: true));
         block.Cut = cut;
         Assert.Equal("x...", Corners());
@@ -135,7 +135,7 @@ public class PanelTests
             }));
         }
 
-        // Its left half, or its upper one.
+        // Returns a mask that shows only the left half, or only the upper half.
         static Surface Half(bool isLeft)
         {
             var mask = new Surface(isLeft ? 64 : 1, isLeft ? 1 : 64, isMask: true);
@@ -166,14 +166,14 @@ public class PanelTests
     private static Block AddBlock(SceneObject parent, Color32 color, int depth = 0) =>
         new SceneObject("block", parent).Add<Block>(block => (block.Color, block.Depth) = (color, depth));
 
-    /// <summary>What shows at a place in interface units, from the middle of the screen.</summary>
+    /// <summary>Returns the colour at a place, in interface units from the middle of the screen.</summary>
     private Color32? Seen(float x = 1f, float y = 2f)
     {
         world.Step(0.02);
         return Canvas.TintAt(world, x * UiRoot.Scale, y * UiRoot.Scale);
     }
 
-    /// <summary>Hides what lies right of a place in the widget.</summary>
+    /// <summary>Hides the part of a widget that lies to the right of an edge.</summary>
     private sealed class HalfCut(Surface mask) : UiCut
     {
         private float edge;

@@ -58,7 +58,7 @@ public class RouterTests
         Make<Listener>("second", 0f);
         AssertClicks("first first", static finger => finger.Click(0f, 0f).Click(2f, 1f));
         first.Object.IsActive = false;
-        // Whoever goes on clicking gets through half a second after the click that counted.
+        // Clicks on "second" are ignored until half a second after the last click on "first". Ignored clicks don't extend this time.
         AssertClicks("", static finger => finger.Wait(12).Click(0f, 0f).Wait(10).Click(0f, 0f));
         AssertClicks("second", static finger => finger.Wait(6).Click(0f, 0f));
     }
@@ -80,7 +80,7 @@ public class RouterTests
         AssertClicks("button", static finger => finger.Click(0f, 0f));
     }
 
-    /// <summary>It still covers what is behind it, and who already drags something goes on.</summary>
+    /// <summary>A closing menu still covers the objects behind it, and a drag that has begun goes on.</summary>
     [Fact]
     public void What_is_on_its_way_out_is_neither_pressed_nor_clicked()
     {
@@ -100,7 +100,7 @@ public class RouterTests
         Assert.Equal("card.drop on nothing", heard[^1]);
         heard.Clear();
 
-        // Escape leads nowhere from there, either.
+        // Escape doesn't press the close button of a menu that is already closing.
         menu.Object.Add<UiPanel>();
         Make<Listener>("cross", -200f).Object.Add<UiButton>(static button => button.KeyRole = KeyRole.Close).Object.SetParent(menu.Object);
         Strike(Key.Escape);
@@ -121,7 +121,7 @@ public class RouterTests
         low.Object.Add<UiPanel>(panel => panel.SortingOrder = 1);
         Assert.Equal("low", UnderPointer());
 
-        // The game lies under the interface, and can be made deaf.
+        // Objects of the game lie under the interface, and their camera can be told to ignore the pointer.
         low.Object.Layer = high.Object.Layer = Layer.Game;
         Assert.Equal("low", UnderPointer());
         high.Object.Layer = Layer.UI;
@@ -131,7 +131,7 @@ public class RouterTests
         Assert.Null(UnderPointer());
     }
 
-    /// <summary>Cards lie on no panel: each has its own.</summary>
+    /// <summary>Cards have no common panel. The depth of each card's own panel decides which card is on top.</summary>
     [Fact]
     public void Of_two_cards_the_upper_one_is_hit_whatever_the_other_hides()
     {
@@ -157,7 +157,7 @@ public class RouterTests
         Assert.Null(UnderPointer(0f, 35f));
     }
 
-    /// <summary>Whoever has no mouse goes from thing to thing, presses it and drags it.</summary>
+    /// <summary>A player without a mouse can select objects, press them and drag them with the keys.</summary>
     [Fact]
     public void Keys_do_what_the_pointer_does()
     {
@@ -186,7 +186,7 @@ public class RouterTests
         Assert.Null(world.Router.Pressed);
     }
 
-    /// <summary>Whoever strikes Enter twice presses nothing that has just come to the same place.</summary>
+    /// <summary>A second Enter must not press an object that has just appeared in the place of the first one.</summary>
     [Fact]
     public void Keys_show_what_they_press_before_they_do()
     {
@@ -204,7 +204,7 @@ public class RouterTests
         AssertHeard("second.press second.release second.click");
     }
 
-    /// <summary>After a change of the screen the first arrow shows where the player is; the next goes on from there, not from the pointer.</summary>
+    /// <summary>After a change of the screen, the first arrow key only marks an object. The next one goes on from this object, not from the pointer.</summary>
     [Fact]
     public void Arrows_go_on_from_what_is_shown()
     {

@@ -28,7 +28,7 @@ public class ScrollTests
         Assert.Equal(Vector2.Zero, view.Momentum);
         Assert.InRange(TopOf(view), 180f, 400f);
 
-        // Far past its end, and back.
+        // Drag the list far beyond its end. After the release, it must come back.
         finger.MoveTo(0f, -80f).Press();
         for (var y = -80f; y < 380f; y += 20f) finger.MoveTo(0f, y);
         for (var y = -80f; y < 380f; y += 20f) finger.MoveTo(0f, y);
@@ -50,7 +50,7 @@ public class ScrollTests
         Assert.Equal(0.75f, view.VerticalBar.Value, 3);
         AssertTop(view, 325f);
 
-        // A bar that still glides doesn't lose what has been put away.
+        // The scroll bar may still move while the list is hidden. The list must keep its position.
         view.Object.IsActive = false;
         view.VerticalBar.Value = 0f;
         view.Object.IsActive = true;
@@ -101,7 +101,7 @@ public class ScrollTests
     {
         var view = MakeList(rows: 11);
         foreach (var row in view.Object.Children) row.Add<UiButton>();
-        // The last one is in a closed drawer.
+        // The last row is hidden, as its panel is disabled.
         view.Object.Children[^1].Add<UiPanel>().Enabled = false;
         view.ResetPosition();
         finger.MoveTo(0f, 90f);
@@ -124,7 +124,7 @@ public class ScrollTests
         }
     }
 
-    /// <summary>A window of 200 by 200 in the middle, over rows of 50.</summary>
+    /// <summary>Makes a list of 200 × 200 units in the middle of the screen, with rows 50 units high.</summary>
     private UiScrollView MakeList(int rows)
     {
         var window = new SceneObject("window", root);

@@ -40,7 +40,7 @@ public class TypingTests
         Type("CLEM");
         Assert.Equal(("CLEM", "MAE"), (name.Text, other.Text));
 
-        // A slow machine sees all of it at once.
+        // On a slow machine, letters and Tab can arrive in the same frame. Each letter must still reach the right field.
         finger.Click(0f, 100f);
         Keyboard.Type("JO");
         Keyboard.Press(Key.Tab);
@@ -126,11 +126,11 @@ public class TypingTests
         finger.Release();
         Assert.EndsWith("AZ", label.Text);
 
-        // What was hidden comes back as soon as there is room.
+        // Hidden letters appear again as soon as the field has room for them.
         Strike([Key.End, .. Enumerable.Repeat(Key.Backspace, 45)]);
         Assert.Equal((6, field.Text), (field.Text.Length, label.Text));
 
-        // No half emoji stands at the edge.
+        // An emoji at the edge of the field is never cut in half.
         field.Text = string.Concat(Enumerable.Repeat("🤠", 50));
         Strike(Key.End);
         Assert.StartsWith("🤠", label.Text);

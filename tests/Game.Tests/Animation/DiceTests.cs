@@ -3,7 +3,7 @@ using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.Animation;
 
-/// <summary>The dice of a card, which decide on its fate on every client.</summary>
+/// <summary>The dice roll of an action card, which has the same result on every client.</summary>
 public sealed class DiceTests : HandRun
 {
     private readonly ActionCardView view;
@@ -26,7 +26,7 @@ public sealed class DiceTests : HandRun
         base.Dispose();
     }
 
-    /// <summary>Whatever the picture does, the shared chance moves on by the same two draws, and the number that counts is in the middle.</summary>
+    /// <summary>At any frame rate, a roll draws two shared random numbers, and a winning dice number stops in the middle of the card.</summary>
     [Theory]
     [InlineData(5, 30, true)]
     [InlineData(6, 60, false)]
@@ -89,7 +89,6 @@ public sealed class DiceTests : HandRun
         Assert.Empty(TakeLines(LogLevel.Exception));
     }
 
-    /// <summary>A table that is left in the middle of a roll takes nothing of it to the next one.</summary>
     [Fact]
     public void A_roll_ends_with_its_table()
     {

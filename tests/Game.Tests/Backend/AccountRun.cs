@@ -9,7 +9,7 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
-/// <summary>The game and the rules of the real account service, on one machine and one clock. The game can be started again and again.</summary>
+/// <summary>Connects the game to the real rules of the account service, without a network. Tests can start the game again and again.</summary>
 public abstract class AccountRun : GameRun, IServicePages
 {
     private const double Frame = 0.1;
@@ -26,12 +26,12 @@ public abstract class AccountRun : GameRun, IServicePages
 
     internal SetClock Clock { get; } = new();
 
-    /// <summary>What outlives a run.</summary>
+    /// <summary>What stays on the player's machine between two runs of the game.</summary>
     internal Disk Machine { get; set; }
 
     internal AccountLine Line { get; private set; } = null!;
 
-    /// <summary>Where the game finds the service.</summary>
+    /// <summary>The service's address.</summary>
     protected Uri Address { get; set; } = new("http://127.0.0.1");
 
     /// <summary>The messages that the player has been shown.</summary>
@@ -48,7 +48,7 @@ public abstract class AccountRun : GameRun, IServicePages
         Directory.Delete(serviceFolder, recursive: true);
     }
 
-    /// <summary>Starts the game on the files of the last run. What the run before did not finish stays undone.</summary>
+    /// <summary>Starts the game with the files of the last run, which ends as if it had been killed.</summary>
     internal void StartGame(double delay = 0, bool isUp = true, string language = "English")
     {
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
@@ -63,7 +63,7 @@ public abstract class AccountRun : GameRun, IServicePages
         HxServerManager.Instance.Start();
     }
 
-    /// <summary>There are no pages, but somebody is there to ask for them.</summary>
+    /// <summary>Returns an empty web page, so that the game doesn't fetch any over the network.</summary>
     Task<string> IServicePages.Get(string page, CancellationToken patience) => Task.FromResult("");
 
     /// <summary>Plays until something has happened, or the game has been killed.</summary>
@@ -82,7 +82,7 @@ public abstract class AccountRun : GameRun, IServicePages
         PlayUntil(() => World.Current.Clock.Time >= end, seconds + 1);
     }
 
-    /// <summary>The player sat in this room when an earlier run of the service ended.</summary>
+    /// <summary>Stores in the service that the player sat in this room when its last run ended.</summary>
     protected void SitAtTheEnd(string room)
     {
         using var transaction = service.Get<Database>().Begin("seats");
@@ -103,16 +103,16 @@ public abstract class AccountRun : GameRun, IServicePages
 
     protected void EndLine(string line, int words) => service.EndLine(PlayerData.UserID, line, words);
 
-    /// <summary>Lets the service finish what is due when weeks change.</summary>
+    /// <summary>Lets the service do all its work for a new week.</summary>
     protected void TurnWeek()
     {
         while (service.Get<WeekChange>().Step(Clock.Now)) continue;
     }
 
-    /// <summary>The balance as the service knows it.</summary>
+    /// <summary>Returns the chips in the player's account.</summary>
     internal int ChipsAtServer() => ChipsAt(service, Machine.DeviceId);
 
-    /// <summary>Has the player do something on another machine.</summary>
+    /// <summary>Sends a request to the player's account, as if from another machine.</summary>
     private protected void Elsewhere(Online.Protocol.Accounts.AccountRequest request)
     {
         var other = service.Connect(Machine.DeviceId);
@@ -140,7 +140,7 @@ public abstract class AccountRun : GameRun, IServicePages
 
         public List<AccountLine.Pending> Requests { get; init; } = [];
 
-        /// <summary>The files as they are at this moment.</summary>
+        /// <summary>Copies the files and the stored requests as they are now.</summary>
         public Disk Copy(string folder)
         {
             Directory.CreateDirectory(folder);

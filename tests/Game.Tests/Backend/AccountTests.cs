@@ -3,14 +3,14 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
-/// <summary>The way into the account and what it brings, over good and bad lines.</summary>
+/// <summary>Logging in, and loading and changing the account, over good and bad connections.</summary>
 public class AccountTests : AccountRun
 {
     private const string Password = "pä55 Wörd";
 
     private static HxServerLoginAndRegistrationHandler LogIn => HxServerManager.Instance.loginAndRegistrationHandler;
 
-    /// <summary>The messages that are still true.</summary>
+    /// <summary>The messages to the player that aren't outdated.</summary>
     private IEnumerable<ModalDialogInfo> Questions => Messages.Where(static message => message.isOutdated?.Invoke() is not true);
 
     [Theory]
@@ -69,7 +69,7 @@ public class AccountTests : AccountRun
         LogIn.ChangePassword(Password, "new", static _ => { });
         PlayUntil(() => Line.IsIdle);
 
-        // The device's own account is opened, and the chips are not for it.
+        // This machine still has Jo's old password, so the game opens the device's own account. That account must not get Jo's chips.
         Machine = away;
         Load();
         CurrencyDataChips.RestoreLostChips();
@@ -100,7 +100,7 @@ public class AccountTests : AccountRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
-    /// <summary>Whoever taps quickly may choose to play as a guest, even twice, before the service has looked at the password.</summary>
+    /// <summary>The player chooses to play as a guest, even twice, before the service has checked the password.</summary>
     [Theory]
     [InlineData(Password)]
     [InlineData("old")]
@@ -216,7 +216,7 @@ public class AccountTests : AccountRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
-    /// <summary>The line hangs, the player is asked what to do, and the next line lets the game in.</summary>
+    /// <summary>The service doesn't answer, so the game asks the player what to do. After a reconnect, the game loads the account by itself.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -260,7 +260,7 @@ public class AccountTests : AccountRun
         Assert.Equal((1, atFirst), (PlayerData.LevelGet(), PlayerData.UnlockedCards.Count));
     }
 
-    /// <summary>The menus go on showing the former account until the other one is here.</summary>
+    /// <summary>The menus show the old account until the new one is loaded. Changes made meanwhile must not get into the new one.</summary>
     [Fact]
     public void Another_account_takes_over_nothing_while_it_is_loaded()
     {
@@ -283,7 +283,7 @@ public class AccountTests : AccountRun
         Assert.Equal(0, IAPShop.Instance.sackManager.TotalSacksOwnedCount());
     }
 
-    /// <param name="isLoaded">Whether the other account can be had.</param>
+    /// <param name="isLoaded">Whether the other account can be loaded.</param>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -298,7 +298,7 @@ public class AccountTests : AccountRun
         book.isClaiming = true;
         IAPShop.Instance.BuySpeechBubble(15, 100, static _ => Assert.Fail("Somebody else pays for it"));
         PlayUntil(() => PlayerData.UserID == jo);
-        // The menus still show the former account: whoever ordered there once more would pay here as well.
+        // The menus still show the old account, but the new one would pay for a purchase. So the busy overlay has to cover them.
         Assert.Equal((true, false), (MenuManager.throbbler.IsShowing, book.isClaiming));
         Line.IsSilent = _ => !isLoaded;
         PlayUntil(static () => !MenuManager.throbbler.IsShowing);
@@ -358,7 +358,7 @@ public class AccountTests : AccountRun
         Load();
         var lost = IAPShop.Instance.sackManager.LostSackData!;
         Assert.Equal(Contents(opened!), Contents(lost));
-        // What was in it is the player's, who has not seen it yet.
+        // The account already has the sack's chips. The game doesn't show them until the player has seen the sack's contents.
         Assert.Equal((10000, 11500), (Chips.visualVal, Chips.serverCachedVal));
 
         IAPShop.Instance.sackManager.AutoRedeemLostSack(1500, 0);
@@ -383,7 +383,7 @@ public class AccountTests : AccountRun
         Assert.Equal("English", LanguageManager.GetCurrentLanguageStr());
     }
 
-    /// <summary>The service leaves out what it has no name for.</summary>
+    /// <summary>The service stores only the values that it knows by name.</summary>
     [Fact]
     public void All_that_a_save_tells_comes_back()
     {
@@ -450,7 +450,7 @@ public class AccountTests : AccountRun
         CardsViewerDialog.HasAlreadySeen(CardType.Lasso, markAsSeen: true);
         Load();
         Assert.True(CardsViewerDialog.HasAlreadySeen(CardType.Lasso, markAsSeen: false));
-        // The account hears of it with whatever is saved next.
+        // The next save also tells the account that the card was seen.
         PlayerData.XpIncriment(10, saveNow: true);
         PlayUntil(() => Line.IsIdle);
         Machine = new(Path.Combine(DataFolder, "new machine")) { DeviceId = Machine.DeviceId };
@@ -458,7 +458,7 @@ public class AccountTests : AccountRun
         Assert.True(CardsViewerDialog.HasAlreadySeen(CardType.Lasso, markAsSeen: false));
     }
 
-    /// <summary>The service keeps only what it knows by name.</summary>
+    /// <summary>The service stores only the numbers that it knows by name.</summary>
     [Fact]
     public void Each_number_of_the_profile_comes_back_from_the_account()
     {

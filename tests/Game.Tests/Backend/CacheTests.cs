@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tests.Backend;
 
-/// <summary>What the game keeps on this machine until the server can hear it.</summary>
+/// <summary>What the game stores on this machine until it reaches the service again.</summary>
 public class CacheTests : AccountRun
 {
     [Fact]
@@ -8,7 +8,7 @@ public class CacheTests : AccountRun
     {
         StartGame();
         var cache = PlayerData.cachedGoods;
-        // Some of these are bound to hold a stroke when they are encrypted.
+        // Slashes separate the stored entries. Store so many that some contain a slash themselves when encrypted.
         var sacks = Enumerable.Range(0, 40).Select(static number => $"rare sack {number}").ToList();
         foreach (var sack in sacks) cache.AddToCahche(CachedGoods.sacksKey, sack);
         cache.AddToCahche(CachedGoods.cardPacksKey, "epic");
@@ -32,7 +32,7 @@ public class CacheTests : AccountRun
         var cache = PlayerData.cachedGoods;
         cache.SaveOfflineModifyChips(700);
         cache.SaveOfflineModifyChips(-200);
-        // The service carries it out, and the game ends before the answer.
+        // The service credits the chips, but the game is killed before the answer arrives.
         Line.OnCarriedOut = () => Line.IsDead = true;
         cache.CheckForOfflineChipsTransactions();
         PlayFor(1);

@@ -126,7 +126,7 @@ public class HxPrefsTests : GameRun
     public void Whoever_writes_the_settings_anew_loses_nothing_else(string settings)
     {
         _ = new SecureIntValue("chips", 996);
-        // Former versions have kept all in one file.
+        // Earlier versions stored all secrets in settings.json.
         File.Delete(Path.Combine(DataFolder, "keys.json"));
         StartAgain();
         Assert.Equal(996, new SecureIntValue("chips", 0).Value);
@@ -151,7 +151,7 @@ public class HxPrefsTests : GameRun
         Assert.Equal(0, level.Value);
     }
 
-    /// <summary>Also one on this machine, such as a server that somebody tries out.</summary>
+    /// <summary>The other service may be on the internet or on the player's own machine.</summary>
     [Theory]
     [InlineData("https://poker.example.org:5443")]
     [InlineData("http://127.0.0.1:5080")]
@@ -170,7 +170,7 @@ public class HxPrefsTests : GameRun
         Assert.Equal(("ann", "secret word"), (Prefs.GetString(HxPrefs.usernameKey), Prefs.GetPassword()));
     }
 
-    /// <summary>The one on port 0 is the service inside the game. Who has logged out was nowhere: the service that the settings name now has it all.</summary>
+    /// <summary>Port 0 stands for the service inside the game. If the last service is unknown, the old files belong to the one that is used now.</summary>
     [Theory]
     [InlineData("https://friend.example", "https://friend.example:5443", true)]
     [InlineData("https://friend.example", "http://localhost:0", false)]

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
-/// <summary>Chips on their way between the balance and the table, with the game or the service ended at every single step.</summary>
+/// <summary>Moves chips between the balance and tables, and ends the game or the service at every step.</summary>
 public class MoneyTests : AccountRun
 {
     private const int StartBalance = 10000;
@@ -73,13 +73,13 @@ public class MoneyTests : AccountRun
         wealth += hasEnded ? 700 : 0;
         AssertSettled("away from the table");
         Assert.Contains(hasEnded ? "$700 from your last table is back in your purse." : "The hand that you left has cost you $700.", news);
-        // Nothing is left to come back to, or to be told of.
+        // After the refund, the game must not offer to return to the table.
         Assert.Equal(hasEnded, KeptPlace.Last is null);
         CurrencyDataChips.RestoreLostChips();
         AssertSettled("later");
     }
 
-    /// <summary>An all-in was on its way when the line broke, and after it the word that a pot of 1500 is won. What the service has passed on decides.</summary>
+    /// <summary>Message 5 is an all-in, and message 7 a won pot. The last one that arrived before the disconnect decides how many chips come back.</summary>
     [Theory]
     [InlineData(4, 2000)]
     [InlineData(5, 0)]
@@ -115,10 +115,7 @@ public class MoneyTests : AccountRun
         Assert.Contains("The hand that you left has cost you $300.", news);
     }
 
-    /// <summary>
-    /// The player was on the way back when the service ended, and had been told before that the tournament goes on; or has started the game again only when
-    /// the place would have been gone in any case.
-    /// </summary>
+    /// <param name="isTooLate">Whether the player started the game too late to reconnect. Otherwise, the place was lost during the reconnect.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -133,7 +130,7 @@ public class MoneyTests : AccountRun
         AssertSettled("without a place");
     }
 
-    /// <summary>The next player on this machine has nothing to do with it.</summary>
+    /// <summary>The next player on this machine must not get the fee.</summary>
     [Fact]
     public void The_fee_of_a_tournament_that_has_ended_with_the_service_waits_for_whoever_logs_out()
     {
@@ -156,7 +153,7 @@ public class MoneyTests : AccountRun
         AssertSettled("logged in again");
     }
 
-    /// <summary>Whoever is fast has not heard yet that the last one is gone. Each table notes the place again and again.</summary>
+    /// <summary>A fast player may join the next tournament before the game has claimed back the fee of the last one.</summary>
     [Fact]
     public void The_fee_of_a_tournament_comes_back_though_the_player_is_in_the_next_one()
     {
@@ -169,7 +166,7 @@ public class MoneyTests : AccountRun
         Assert.Equal("next room", KeptPlace.Current?.Room);
     }
 
-    /// <summary>Each answer brings the balance, and what is still on its way comes on top: nothing is counted twice.</summary>
+    /// <summary>Each answer contains the service's balance. Changes that are still unanswered must not be counted twice.</summary>
     [Theory]
     [InlineData(0.2)]
     [InlineData(2)]
@@ -185,10 +182,10 @@ public class MoneyTests : AccountRun
         Spend(50);
         PlayUntil(() => Line.IsIdle);
         Assert.Equal(StartBalance - 350 - 3000, Chips.visualVal);
-        // The purse only gets smaller, as all that happens takes from it.
+        // The shown balance never rises, as every change so far takes chips from it.
         Assert.Equal(shown.OrderDescending(), shown);
 
-        // What comes out of a sack, or with a goal, is seen there, and what has happened elsewhere at once.
+        // The shown balance leaves out a sack's chips until the player takes them. Chips spent on another machine are subtracted at once.
         SackData? opened = null;
         HxServerManager.Instance.virtualGoods.BuySacks("Common", 1, null);
         Spend(7);
@@ -202,7 +199,7 @@ public class MoneyTests : AccountRun
         void Spend(int chips) => Elsewhere(new Online.Protocol.Accounts.NamedEvent("currency_chips_modify") { Durable = true }.Set("delta", -chips).Set("reason", "elsewhere"));
     }
 
-    /// <summary>They are copied at the table, while chips are bought back that have come when it is left, or in the menus.</summary>
+    /// <summary>Copies the game's files either at the table, while a rebuy is unanswered, or just after the player has left the table.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -232,7 +229,7 @@ public class MoneyTests : AccountRun
         }
     }
 
-    /// <summary>The other one calls its player by the same id.</summary>
+    /// <summary>The player has the same id at both servers. The other one must still not get the chips.</summary>
     [Theory]
     [InlineData("https://friend.example")]
     [InlineData("http://127.0.0.1:5080")]
@@ -261,7 +258,7 @@ public class MoneyTests : AccountRun
         AssertSettled("at home");
     }
 
-    /// <summary>It had one file for all servers, whichever the player was at last.</summary>
+    /// <summary>Earlier versions stored the chips of all servers in one file, whichever server was used last.</summary>
     [Theory]
     [InlineData("http://127.0.0.1")]
     [InlineData("https://friend.example")]

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
-/// <summary>An account service that says no to everything, unless it is told what to allow.</summary>
+/// <summary>An account service that refuses all requests, except the kinds that a test allows.</summary>
 internal sealed class RefusingAccounts : IAccountClient
 {
     private readonly Queue<Action> replies = new();
@@ -17,16 +17,16 @@ internal sealed class RefusingAccounts : IAccountClient
 
     public string SessionToken => "";
 
-    /// <summary>What it has been asked for.</summary>
+    /// <summary>The requests that the game has sent.</summary>
     public List<AccountRequest> Requests { get; } = [];
 
-    /// <summary>The kinds of requests that it grants.</summary>
+    /// <summary>The kinds of requests that the service accepts.</summary>
     public HashSet<Type> Allowed { get; } = [];
 
-    /// <summary>What it says then.</summary>
+    /// <summary>The service's answer to each accepted request, as JSON.</summary>
     public string Answer { get; set; } = "{}";
 
-    /// <summary>Whether the game wants messages. As long as it doesn't, the real service keeps them.</summary>
+    /// <summary>Whether the game listens for messages. Until it does, the real service keeps them.</summary>
     public bool IsListenedTo => MessageReceived is not null;
 
     public void Start()

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
-/// <summary>What comes of a player's log-in at a social network.</summary>
+/// <summary>What happens when a player logs in to a social network.</summary>
 public class SocialNetworkTests : GameRun
 {
     private readonly RefusingAccounts accounts = new();
@@ -13,7 +13,7 @@ public class SocialNetworkTests : GameRun
     {
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), accounts);
         OnlineServices.Instance.Connect(network);
-        // At the start the network knows nobody.
+        // Create the manager before any log-in: when created, it reports a player who is already logged in.
         _ = BackendManager.Instance;
         NotificationCenter.Hear(NotificationType.FB_LoggedIn, _ => heard.Add("in as " + FaceBookManager.Instance.UserID));
         NotificationCenter.Hear(NotificationType.FB_LoggedOut, _ => heard.Add("out"));

@@ -4,7 +4,7 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
-/// <summary>What becomes of the tables by which developers try out a balance.</summary>
+/// <summary>Loading data tables from the service, with which developers try out other values for cards, abilities and levels.</summary>
 public sealed class TuningTests : GameRun, IClassFixture<House>
 {
     private readonly House house;

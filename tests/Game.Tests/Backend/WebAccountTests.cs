@@ -38,7 +38,7 @@ public class WebAccountTests : GameRun, IClassFixture<House>
         HxServerManager.Instance.loginAndRegistrationHandler.RegisterUserName(email, Password, "Jo Müller", _ => isRegistered = true);
         Until(() => isRegistered);
 
-        // The second question comes too soon.
+        // The second request is ignored, as the first one is still unanswered.
         var answers = new List<HxAuthData>();
         Home.authenticate.AuthenticateWithMirabex(email, Password, answers.Add);
         Home.authenticate.AuthenticateWithMirabex(email, "wrong", answers.Add);
@@ -68,7 +68,7 @@ public class WebAccountTests : GameRun, IClassFixture<House>
         Assert.Empty(answers);
 
         Connect(house.Address);
-        // One pass phrase in 256 seems to fit: the end of what it yields looks like that of a text, by chance.
+        // One wrong pass phrase in 256 decrypts a text without an error. Encrypt an empty text, to find a phrase that fails.
         var empty = new TextCipher(house.Secrets.PassPhrase).Encrypt("");
         var others = Enumerable.Range(0, 100).Select(static number => $"another {number}");
         MachineSettings.Instance.SetString("passPhrase", others.First(phrase => Record.Exception(() => new TextCipher(phrase).Decrypt(empty)) is not null));

@@ -5,8 +5,8 @@ using Faceoff.GameCore.Tests.Multiplayer;
 namespace Faceoff.GameCore.Tests.Cards;
 
 /// <summary>
-/// Every kind of card and every ability is used by players and bots of a room, on slow lines, called off now and then, and all tables stay alike.
-/// For a longer evening, say how often each has to be used: FACEOFF_USES=5.
+/// Players and bots use every kind of action card and every ability over slow connections, and sometimes cancel them. All clients of a room must keep the
+/// same table state. For a longer test, FACEOFF_USES=5 asks for five uses of each card and ability.
 /// </summary>
 [Collection(nameof(CardRoomTests))]
 public sealed class CardRoomTests : RoomRun
@@ -14,14 +14,14 @@ public sealed class CardRoomTests : RoomRun
     private const int ForFive = 1;
     private const int Hands = 12;
 
-    /// <summary>For a card that never gets past its dice: once in some ten thousand tables, fifty hands are too few.</summary>
+    /// <summary>The most additional hands, in case a card fails its dice roll again and again. Rarely, even fifty hands are too few.</summary>
     private const int MoreHands = 200;
 
     private const int KindsAtATable = 5;
 
     /// <summary>
-    /// So few cards that each is played in a dozen hands, and always a secret one for others to be aimed at. Each hero sits at two tables, so
-    /// that all are tried with several kinds.
+    /// The action cards and heroes of each table. A table has only a few kinds of cards, so that each is soon played. One is always a secret card, as some
+    /// cards need one as their target.
     /// </summary>
     public static TheoryData<byte[], Hero[]> Tables
     {

@@ -12,7 +12,7 @@ public abstract class CardRun : HandRun
 
     protected int[] Stacks => [.. Table.Select(static player => player.ChipStack)];
 
-    /// <summary>Plays a new hand up to a seat's turn. All call and check on the way.</summary>
+    /// <summary>Plays a new hand up to a seat's turn. Until then, all players call or check.</summary>
     protected void Deal(PokerStageType stage, int turnOf, params int[] stacks)
     {
         if (Game.pokerTable is not null) Game.OnLeftTable();
@@ -22,7 +22,7 @@ public abstract class CardRun : HandRun
         MoveUntil(() => Game.PokerStage == stage && Table.CurrentSeatIndex == turnOf);
     }
 
-    /// <summary>All call and check until something is so when somebody is to move.</summary>
+    /// <summary>Lets one player after the other call or check, until the condition is true at the beginning of a turn.</summary>
     protected void MoveUntil(Func<bool> isSo)
     {
         while (true)
@@ -35,7 +35,7 @@ public abstract class CardRun : HandRun
         }
     }
 
-    /// <summary>Plays a card to its end, without dice. Whoever is asked takes the first that is offered.</summary>
+    /// <summary>Plays a card to its end, without dice. Each choice takes the first option.</summary>
     protected ActionCard Play(CardType kind, int seat = 0)
     {
         var card = Give(kind, seat);
@@ -46,17 +46,17 @@ public abstract class CardRun : HandRun
         return card;
     }
 
-    /// <summary>Seats another hero.</summary>
+    /// <summary>Replaces the hero at a seat.</summary>
     protected void Become(int seat, Hero hero)
     {
         Table[seat].heroIndex = (byte)hero;
         Game.avatars[seat].HeroIndex = (byte)hero;
     }
 
-    /// <summary>A card is being played, or something it has begun still moves.</summary>
+    /// <summary>Whether a card is being played, or any card still moves.</summary>
     protected static bool IsAtWork => ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy || CardViewBase.AreCardsMoving;
 
-    /// <summary>Lets whoever is asked go on choosing, and says when nothing is left to choose or to wait for.</summary>
+    /// <summary>Makes the next choice for the card that is being played. Returns whether the card has ended.</summary>
     protected bool IsOver()
     {
         if (IsAtWork) CardsAtPlay.Choose();

@@ -2,7 +2,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Tests.Cards;
 
-/// <summary>What holds for every kind of card there is, and every ability. A new kind is tried here by itself.</summary>
+/// <summary>Tests every kind of action card and every ability. New kinds are included automatically.</summary>
 public sealed class EveryKindTests : CardRun
 {
     private const int Cancels = 50;
@@ -24,7 +24,7 @@ public sealed class EveryKindTests : CardRun
         }
     }
 
-    /// <summary>The frame of a use of a card: the seconds since it was chosen, and how often somebody has been asked to choose something.</summary>
+    /// <summary>Decides in each frame whether to cancel a card, by the seconds since its start and the number of choices that it has asked for.</summary>
     private delegate bool Moment(double seconds, int questions);
 
     public static TheoryData<CardType> AllCards => [.. Kinds<ActionCard>()];
@@ -36,8 +36,8 @@ public sealed class EveryKindTests : CardRun
     public static TheoryData<Hero> Heroes => [.. Enum.GetValues<Hero>().Where(static hero => hero < Hero.MAX)];
 
     /// <summary>
-    /// One use has one end: either nothing has happened and the owner has card and shots again, or all has happened, once, and the card is gone.
-    /// Cards that ask several times may also end between two questions.
+    /// A cancelled card either returns to its owner with its shots, and nothing has happened, or is gone, and has acted once. Cards with several choices may
+    /// also end between two of them.
     /// </summary>
     [Theory]
     [MemberData(nameof(AbilityCards))]
@@ -67,7 +67,7 @@ public sealed class EveryKindTests : CardRun
         }
     }
 
-    /// <summary>Whatever a card waits for, it also comes to an end when the machine has other things to do.</summary>
+    /// <summary>Plays each card with only a few frames per second. No card may wait forever.</summary>
     [Theory]
     [MemberData(nameof(AbilityCards))]
     public void A_card_comes_to_its_end_on_a_slow_machine_and_says_all_it_has_to_say(CardType kind)
@@ -85,10 +85,7 @@ public sealed class EveryKindTests : CardRun
         AssertTextsAreWhole();
     }
 
-    /// <summary>
-    /// Whatever sets it off in hands in which anything happens, and whoever calls off what he or she can: a secret card acts at most once, the
-    /// hand goes on, and no chip is lost.
-    /// </summary>
+    /// <summary>Plays random hands with a secret card, and sometimes cancels it. It acts at most once, the hand goes on, and no chip is lost.</summary>
     [Theory]
     [MemberData(nameof(SecretCards))]
     public void A_secret_card_acts_once_and_the_hand_goes_on(CardType kind)
@@ -118,7 +115,7 @@ public sealed class EveryKindTests : CardRun
 
             Assert.InRange(uses, 0, 1);
             Assert.Equal(4 * Stack, Stacks.Sum() + Pot.Amount + Pot.Raked);
-            // Who has won everybody's last chip has nobody left to play the next hand with.
+            // Wait for the next hand. There is none if one player has won all chips.
             PlayUntil(() => Game.NumMatches == 2 || (Pot.Amount == 0 && Stacks.Count(static stack => stack > 0) == 1));
             Assert.False(secret.IsAtWork);
         }
@@ -127,7 +124,7 @@ public sealed class EveryKindTests : CardRun
         AssertTextsAreWhole();
     }
 
-    /// <summary>The pointer meets nothing that lies in the dark, or under something that was left there.</summary>
+    /// <summary>After a card, nothing may cover the FOLD button: neither the dark shade nor an object that the card has left behind.</summary>
     [Theory]
     [MemberData(nameof(AllCards))]
     public void Who_has_played_a_card_with_the_pointer_can_fold(CardType kind)
@@ -154,12 +151,12 @@ public sealed class EveryKindTests : CardRun
         Assert.NotEqual(0, Table[0].HandsLeftToWinToRechargeAbility);
     }
 
-    /// <summary>The kinds that have a class, which bears their name.</summary>
+    /// <summary>Returns the kinds of cards whose class is derived from <typeparamref name="T"/>.</summary>
     internal static IEnumerable<CardType> Kinds<T>() =>
         Enum.GetValues<CardType>().Where(static kind =>
             typeof(T).Assembly.GetType($"{typeof(ActionCard).Namespace}.{kind}") is { IsAbstract: false } type && type.IsSubclassOf(typeof(T)));
 
-    /// <summary>A table at which any kind can be played: the local player has the card, and the others have something to lose.</summary>
+    /// <summary>Deals a hand in which the local player can play this card, and the others have something to lose. Returns the table state.</summary>
     private byte[] SetTheTable(CardType kind)
     {
         foreach (var stage in (PokerStageType[])[PokerStageType.Flop, PokerStageType.PreFlop, PokerStageType.Turn])
@@ -176,7 +173,7 @@ public sealed class EveryKindTests : CardRun
         return [];
     }
 
-    /// <summary>A player takes chips from another. The dice may fail.</summary>
+    /// <summary>Lets a player use a card to take chips from another. The dice roll may fail.</summary>
     private void AimAtOther(Player player, int places)
     {
         var card = Give(CardType.FairPlay, player.localSeatIndex);
@@ -211,7 +208,7 @@ public sealed class EveryKindTests : CardRun
     private void GoBackTo(byte[] table)
     {
         Game.HoldMoves();
-        // No table may take back what the player has won.
+        // A client refuses a table state that takes won chips from its player. With 0 chips, it accepts any state.
         (Table[0].ChipStack, Table[0].AmountInPot) = (0, 0);
         Table.DeserializeFromNetwork(table);
         Game.NextMove(isRestoringState: true);
@@ -219,11 +216,11 @@ public sealed class EveryKindTests : CardRun
         HaveOthersPlayed();
     }
 
-    /// <summary>Some cards copy the one that was played last.</summary>
+    /// <summary>Pretends that an action card was just used: some cards copy the last one.</summary>
     private static void HaveOthersPlayed() => NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.FairPlay));
 
-    /// <summary>Plays the card. Whoever is asked takes the first that is offered, until the use is called off.</summary>
-    /// <returns>How often somebody was asked.</returns>
+    /// <summary>Plays the card. Each choice takes the first option, until the card is cancelled.</summary>
+    /// <returns>The number of choices that the card has asked for.</returns>
     private int Use(CardType kind, Moment isCalledOff)
     {
         RandomSingleton.Instance.SetSeed(1);
@@ -252,31 +249,31 @@ public sealed class EveryKindTests : CardRun
         return questions;
     }
 
-    /// <summary>Taps the first that is offered until the use is over, and then FOLD.</summary>
+    /// <summary>Clicks the first option of each choice until the card or ability has ended, and then FOLD.</summary>
     private void FinishAndFold()
     {
         PlayUntil(
             () =>
             {
                 if (Offered() is { } target) Click(target);
-                // Another tap so soon would be the second half of a double click.
+                // Wait, as a second click now would make a double click.
                 Play(frames: 10, Frame);
                 return !IsAtWork && !HeroBaseAbility.abilityBusy;
             },
             within: 30);
         Play(frames: 20, Frame);
         Assert.DoesNotContain(World.FindAll<TableShade>(), static shade => shade.IsShown);
-        // Who has ridden off is out of the hand already.
+        // After some cards, such as GiddyUp, the player has folded already.
         if (World.Find("foldButton") is { } fold) Click(fold);
         PlayUntil(() => Table[0].IsFolded, within: 1);
     }
 
-    /// <summary>Nobody hits what is still on its way.</summary>
+    /// <summary>Returns the first seat or card to choose; null for none. Skips moving cards, as a click would miss them.</summary>
     private SceneObject? Offered() =>
         Game.avatars.Find(static seat => seat.choice is { IsSelectable: true, canClick: true })?.choice.heroTouch.Object ??
         World.FindAll<CardViewBase>().Find(static card => card is { GetCanBeClicked: true, IsMoving: false } && ActionCard.BackupListContains(card))?.Object;
 
-    /// <summary>Nobody reads a tag or a gap in place of a name or a sum.</summary>
+    /// <summary>Checks that no text still has a placeholder instead of a name or a sum.</summary>
     private void AssertTextsAreWhole()
     {
         Assert.NotEmpty(texts);
@@ -285,6 +282,6 @@ public sealed class EveryKindTests : CardRun
 
     private bool IsTable(byte[] state) => Table.CheckTableState(state);
 
-    /// <summary>What cards have brought to the table and not put away.</summary>
+    /// <summary>Returns the props that action cards have left on the table.</summary>
     private List<ActionCardPropHelper> Props() => World.FindAll<ActionCardPropHelper>();
 }

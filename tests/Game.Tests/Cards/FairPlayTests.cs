@@ -12,7 +12,7 @@ public sealed class FairPlayTests : CardRun
         Assert.Equal([900 + taken, stack - 100 - taken, 900], Stacks);
     }
 
-    /// <summary>Whatever has the sums written anew while the bag is on its way.</summary>
+    /// <summary>The pot's label must leave out the chips that are just being carried across the table, even if it is updated meanwhile.</summary>
     [Fact]
     public void Chips_that_are_carried_to_another_player_are_never_seen_in_the_pot()
     {
@@ -32,7 +32,7 @@ public sealed class FairPlayTests : CardRun
         Assert.Equal([Pot.Amount.InMoney()], sums);
     }
 
-    /// <summary>Else the best hand could win everybody's chips without a chip of its own.</summary>
+    /// <summary>Otherwise, a player could win everybody's chips without having put in any.</summary>
     [Fact]
     public void Who_loses_the_last_chip_before_putting_one_in_is_out_of_the_hand()
     {

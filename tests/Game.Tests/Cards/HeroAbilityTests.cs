@@ -48,7 +48,7 @@ public sealed class HeroAbilityTests : CardRun
         PlayUntil(() => !HeroBaseAbility.abilityBusy, within: 30);
     }
 
-    /// <summary>The sign goes, and the pointer is on the glass behind it.</summary>
+    /// <summary>The ability's description disappears when the ability starts, although the pointer still rests on the ability's button.</summary>
     [Fact]
     public void The_words_about_an_ability_leave_the_stage_to_it()
     {
@@ -67,7 +67,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal((true, ""), (HeroBaseAbility.abilityBusy, Game.avatars[0].abilityInfo.Text));
     }
 
-    /// <summary>The glass lies on its hero: whoever means one taps the other.</summary>
+    /// <summary>The glass with the ability's charge covers part of the hero. A click on the glass also has to choose the hero.</summary>
     [Fact]
     public void A_glass_says_what_its_hero_can_do_and_is_tapped_like_the_hero()
     {
@@ -100,7 +100,7 @@ public sealed class HeroAbilityTests : CardRun
         PlayUntil(() => card.opponent == Table[1], within: 10);
     }
 
-    /// <summary>The player reads why not.</summary>
+    /// <summary>A text tells the player why the ability can't be used now.</summary>
     [Theory]
     [InlineData(PokerStageType.PreFlop, false, "ability.cannotUseNowBecauseCannotBeUsedPreflop")]
     [InlineData(PokerStageType.Flop, true, "ability.cannotUseNowBecauseHoldemCardsAreFrozen")]
@@ -119,7 +119,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal([World.Localisation.Get(reason)], refusals);
     }
 
-    /// <summary>By the rules it is the dealer's turn from the start, and of a hand that was given up nobody has seen the end.</summary>
+    /// <summary>While cards are dealt, the dealer already counts as the player on turn, but must not use an ability yet.</summary>
     [Fact]
     public void No_ability_starts_while_cards_are_dealt()
     {
@@ -139,7 +139,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.False(HeroBaseAbility.abilityBusy);
     }
 
-    /// <summary>What is charged hums, each ability by itself, and only while its button is there.</summary>
+    /// <summary>Each charged ability hums for as long as its button is visible.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -168,7 +168,7 @@ public sealed class HeroAbilityTests : CardRun
         static int Hums() => SimpleSoundManager.Instance.GetCurrentPlaying().Count(static sound => sound.name == CommonSounds.HERO_POWER_ACTIVE);
     }
 
-    /// <summary>Also when the next hand is dealt meanwhile. Where there are no action cards, there is nothing to announce.</summary>
+    /// <summary>The text stays even if the next hand begins meanwhile. Tables without action cards have no abilities, and no such text.</summary>
     [Theory]
     [InlineData(true, "ability.powerCharged")]
     [InlineData(false, "")]
@@ -197,7 +197,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.False(ring.IsActive);
     }
 
-    /// <summary>The later a pot is won, the more it recharges.</summary>
+    /// <summary>A pot that is won later in the hand charges the ability more.</summary>
     [Theory]
     [InlineData(PokerStageType.PreFlop, 3)]
     [InlineData(PokerStageType.Flop, 2)]
@@ -213,7 +213,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal((left, before), (Table[1].HandsLeftToWinToRechargeAbility, Local.HandsLeftToWinToRechargeAbility));
     }
 
-    /// <summary>The board tells of the bars once they are there.</summary>
+    /// <summary>The banner says who is locked up only when the player really is.</summary>
     [Fact]
     public void The_sheriff_asks_whom_to_lock_up_and_then_tells_who_is()
     {
@@ -222,11 +222,11 @@ public sealed class HeroAbilityTests : CardRun
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
         Use(0, Hero.Sheriff);
         Assert.Equal([("SheriffAbility.description", false), ("SheriffAbility.instruction1", true)], told);
-        // The seat has the same ability at the next table, and nobody from this one.
+        // The ability must forget its opponent after each use.
         Assert.Null(Local.Ability!.opponent);
     }
 
-    /// <summary>Whoever has left stands in the row until somebody is chosen.</summary>
+    /// <summary>An opponent who has just left can still be clicked. The Sheriff then has to choose again.</summary>
     [Fact]
     public void Nobody_pays_for_locking_up_an_empty_chair()
     {
@@ -245,7 +245,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.True(Table[2].CannotUseActionCardsForBettingRound);
     }
 
-    /// <summary>Granny's scarf stops one card, or one ability, and no more, and so does a poker face.</summary>
+    /// <summary>Granny's ability and the card PokerFace each stop only one card or ability.</summary>
     [Fact]
     public void The_sheriff_locks_up_whom_nothing_protects()
     {
@@ -261,7 +261,7 @@ public sealed class HeroAbilityTests : CardRun
         LayDown(CardType.PokerFace, seat: 2);
         Use(0, Hero.Sheriff);
         Assert.Equal((0, false), (Table[2].deployedSecretCards.Count, Table[2].CannotUseActionCardsForBettingRound));
-        // That face is for cards which the poker face has swallowed.
+        // PokerFace makes its owner look unamused only after stopping a card. Here, it has stopped an ability.
         Assert.DoesNotContain(Lines, static line => line.Message.EndsWith("unamused", StringComparison.Ordinal));
         Use(0, Hero.Sheriff);
         Assert.True(Table[2].CannotUseActionCardsForBettingRound);
@@ -277,7 +277,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal([false, true, false, true], Table.Select(static player => player.CannotUseActionCardsForBettingRound));
     }
 
-    /// <summary>The scarf goes first, then the face; and whoever has neither left pays.</summary>
+    /// <summary>Granny's ability stops the first card, PokerFace the second. The third one takes chips.</summary>
     [Fact]
     public void Each_protection_stops_one_card()
     {
@@ -323,7 +323,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal((false, true), (Local.Ability.CanUseNow, Local.actionCards[^1].CanUseNow));
     }
 
-    /// <summary>A card that burns for want of room is in nobody's hand: a bot would try to play it.</summary>
+    /// <summary>A bot must not try to play a card that has burnt because the hand was full.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -339,7 +339,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal(GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND, Table[seat].actionCards.Count);
     }
 
-    /// <summary>Has a hero do what only he or she can. Whoever is asked takes the first that is offered.</summary>
+    /// <summary>Lets a hero use his or her ability. Each choice takes the first option.</summary>
     private void Use(int seat, Hero hero)
     {
         Become(seat, hero);

@@ -2,14 +2,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tests.Cards;
 
-/// <summary>Cards that bring their owner other playing cards, or choose them. Whoever is asked takes the first.</summary>
+/// <summary>Action cards that exchange playing cards, or show them to their owner. Each choice takes the first option.</summary>
 public sealed class HoldemCardTests : CardRun
 {
     private Card[] Cards => [.. Enumerable.Range(0, 2).Select(Table[0].GetHoleCards().getCard), Table.getCommunityCards().getCard(3)];
 
-    /// <summary>Which playing cards are at the end of a use where the local player's hole cards and the turn card were.</summary>
-    /// <param name="kind">What is played.</param>
-    /// <param name="outcome">0 and 1 are the own hole cards, 2 the turn card, a and b the opponent's, and x, y, z the next ones of the deck.</param>
+    /// <summary>Plays an action card, and then checks the local player's hole cards and the turn card.</summary>
+    /// <param name="kind">The action card.</param>
+    /// <param name="outcome">0 and 1 are the old hole cards, 2 the old turn card, a and b the opponent's, and x, y, z the next cards of the deck.</param>
     [Theory]
     [InlineData(CardType.OldTrick, "ab2")]
     [InlineData(CardType.AceInTheHole, "1x2")]
@@ -33,7 +33,7 @@ public sealed class HoldemCardTests : CardRun
         }
     }
 
-    /// <summary>Who knows one card of a hand is shown no other.</summary>
+    /// <summary>A player who knows one of an opponent's hole cards isn't shown the other.</summary>
     [Theory]
     [InlineData(CardType.Tell, "1 0")]
     [InlineData(CardType.FortuneTeller, "1 1")]
@@ -48,7 +48,7 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal(seen != "1 1", Give(CardType.Tell).CanUseNow);
     }
 
-    /// <summary>All others see that cards are moved, and none of their faces.</summary>
+    /// <summary>The other players see that cards move, but never their faces.</summary>
     [Theory]
     [InlineData(CardType.AceInTheHole)]
     [InlineData(CardType.BullsEye)]
@@ -64,7 +64,7 @@ public sealed class HoldemCardTests : CardRun
         var faces = new Deck().Cards.Select(static card => card.FaceSpriteName).ToHashSet();
         var known = FacesOnTable();
         Assert.Equal(5, known.Length);
-        // Bots choose for themselves.
+        // Make seat 1 a bot, so that it makes the card's choices itself.
         Table[1].SetAsBot(Player.BOT_OFFSET_INDEX + 1);
         var card = Give(kind, seat: 1);
         Begin(card);
@@ -80,7 +80,7 @@ public sealed class HoldemCardTests : CardRun
         string[] FacesOnTable() => [.. World.FindAll<UiSprite>().Select(static sprite => sprite.SpriteName).Where(faces.Contains)];
     }
 
-    /// <summary>Nothing is chosen that the board would have to make room for.</summary>
+    /// <summary>Usually, a choice hides the banner. FortuneTeller needs no choice, so its banner stays while the orb shows the cards.</summary>
     [Fact]
     public void The_board_says_what_the_orb_shows_for_as_long_as_it_does()
     {
@@ -90,7 +90,7 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal((true, "FortuneTeller.instruction"), (Game.instructionBanner.IsUp, Game.instructionBanner.label.Text));
     }
 
-    /// <summary>Whoever won't do stays where he or she sits: a hero who steps back from the row takes the button along.</summary>
+    /// <summary>Only heroes who can be chosen may step forward. Any other would have to step back, which also hides the cancel button.</summary>
     [Fact]
     public void Whoever_is_asked_whose_card_to_see_can_call_it_off()
     {
@@ -101,7 +101,7 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal((false, true), (Game.avatars[1].choice.IsSelectable, World.Find<InstructionBanner>()!.IsCloseButtonVisible));
     }
 
-    /// <summary>On every street, and whoever has taken the table over from another client meanwhile.</summary>
+    /// <summary>An all-in player's cards stay protected on the next street, and on a client that has just restored the table.</summary>
     [Theory]
     [InlineData(CardType.DirtyTrick)]
     [InlineData(CardType.Winchester)]
@@ -124,7 +124,7 @@ public sealed class HoldemCardTests : CardRun
         Assert.False(Table[0].actionCards[0].CanUseNow);
     }
 
-    /// <summary>Another player has the next card exchanged. The corner that was lifted shows the new one, or nothing any more.</summary>
+    /// <summary>The local player peeks at the next community card. If an opponent exchanges it, the player sees the new card, or none.</summary>
     [Theory]
     [InlineData(CardType.SureAsGun, CardType.DreamCatcher, CommandCode.ChooseCommunityCard + "-3", true)]
     [InlineData(CardType.SureAsGun, CardType.BullsEye, CommandCode.ChooseNewCard + "-0", true)]
@@ -149,7 +149,7 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal(isShown ? face : null, ShownCorner(next));
     }
 
-    /// <summary>A broken line leads away from the table just as fast.</summary>
+    /// <summary>The player leaves the table while an action card waits for a choice, as can happen when the connection breaks.</summary>
     [Fact]
     public void Nothing_lies_over_the_next_table_when_one_is_left_in_the_middle_of_a_choice()
     {

@@ -6,11 +6,11 @@ public sealed class SecretCardTests : CardRun
     private const int Stack = 2000;
 
     /// <summary>Seat 1 bets 200, and seat 2 moves.</summary>
-    /// <param name="secrets">What lies there: the kind and its seat.</param>
+    /// <param name="secrets">The deployed secret cards: the kind and seat of each.</param>
     /// <param name="move">F, C or R: fold, call, raise to 400.</param>
-    /// <param name="chips">What seat 2 has put in during the round.</param>
-    /// <param name="isFolded">Whether seat 2 is out.</param>
-    /// <param name="left">The secret cards that still lie there.</param>
+    /// <param name="chips">The chips that seat 2 has put in during the betting round.</param>
+    /// <param name="isFolded">Whether seat 2 has folded.</param>
+    /// <param name="left">The number of secret cards that are left.</param>
     [Theory]
     [InlineData("BearTrap0", 'F', 200, false, 0)]
     [InlineData("BearTrap0 PokerFace2", 'F', 0, true, 0)]
@@ -37,7 +37,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(4 * Stack, Stacks.Sum() + Pot.Amount);
     }
 
-    /// <summary>Somebody's victim folds out of turn, into another player's trap.</summary>
+    /// <summary>An action card makes a player fold out of turn, and another player's BearTrap catches him or her.</summary>
     [Fact]
     public void The_one_in_the_trap_is_named_and_not_whoever_has_the_turn()
     {
@@ -77,7 +77,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(card.InstructionBannerHelper.GetDescription(), ((ActionCardView)card.view).description.Text);
     }
 
-    /// <summary>Whoever has moved already isn't asked once more on the way.</summary>
+    /// <summary>Seat 2 has new chips, and gets the next turn. Seat 1 is skipped, as it has made the last raise.</summary>
     [Fact]
     public void Who_was_all_in_and_has_chips_again_has_to_answer_the_last_raise()
     {
@@ -102,7 +102,7 @@ public sealed class SecretCardTests : CardRun
         }
     }
 
-    /// <summary>The trap calls for its victim even then, but there is no move left to go on with.</summary>
+    /// <summary>BearTrap still makes its victim call, but the hand must not go on, as the table is gone.</summary>
     [Fact]
     public void The_table_can_be_left_while_a_trap_snaps()
     {
@@ -117,7 +117,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Null(Game.pokerTable);
     }
 
-    /// <summary>From a cash table, whoever doesn't answer may be gone with the chips.</summary>
+    /// <summary>In a tournament, BearTrap also catches players who sit out. Not at a cash table, which they may have left with their chips.</summary>
     [Theory]
     [InlineData(TableType.SitAndGo, false, 200)]
     [InlineData(TableType.CashGame, true, 0)]
@@ -158,7 +158,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(0, Table.Sum(static player => player.deployedSecretCards.Count));
     }
 
-    /// <summary>A poker face doesn't help a card that is out to destroy secrets.</summary>
+    /// <summary>PokerFace doesn't protect a card from HandCuffs if that card destroys secret cards, as Brawl does.</summary>
     [Theory]
     [InlineData(CardType.Lasso, 0, true)]
     [InlineData(CardType.Brawl, 1, false)]
@@ -191,7 +191,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Empty(Table[0].deployedSecretCards);
     }
 
-    /// <summary>Whoever is protected keeps his or her chips; what is shot counts as nobody's bet.</summary>
+    /// <summary>A protected player loses no chips. The chips that are shot into the pot count as nobody's bet.</summary>
     [Fact]
     public void A_gatling_gun_shoots_chips_into_the_pot_when_the_round_is_over()
     {
@@ -206,7 +206,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(pot + stacks.Sum() - Stacks.Sum(), Pot.Amount);
     }
 
-    /// <summary>Nobody can get up between two shots and take home what the pot already has.</summary>
+    /// <summary>All targets lose their chips before the first shot is shown. Otherwise, a leaver could take these chips along.</summary>
     [Fact]
     public void A_gatling_gun_takes_from_all_at_once_and_shows_it_shot_by_shot()
     {
@@ -223,7 +223,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([(pot + amount).InMoney(), (pot + (2 * amount)).InMoney()], shots);
     }
 
-    /// <summary>Nobody sees the other shots any more, and all sums are right without them.</summary>
+    /// <summary>The hand breaks off after the first shot. All stacks and the pot have to be right all the same.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -246,8 +246,8 @@ public sealed class SecretCardTests : CardRun
     }
 
     /// <summary>
-    /// What acts when the round is over does so round the table from the dealer on, whichever was laid down first. Whoever loses the last chip to the
-    /// gun is all in: nobody can exchange a card any more, and the hand goes on without the crooked dealer.
+    /// At the end of a betting round, secret cards act seat by seat, from the dealer on. If GatlingGun takes a player's last chips, playing cards can't change
+    /// any more, so CrookedDealer doesn't act.
     /// </summary>
     [Theory]
     [InlineData(Stack, "GatlingGun CrookedDealer")]
@@ -267,7 +267,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Empty(Table[0].deployedSecretCards);
     }
 
-    /// <summary>Of several that wait for the same, the same one acts on every client, also where the table was replaced meanwhile.</summary>
+    /// <summary>Three Snatch cards wait for the same check. The first one from the dealer on has to act, even if the table was just restored.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -291,7 +291,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([true, false, true, false], Table.Select(static player => player.deployedSecretCards.Count > 0));
     }
 
-    /// <summary>Whoever comes back in the middle of a hand plays it on by the same rules as the others, who were there.</summary>
+    /// <summary>The table state includes the effects of the cards played so far, for a client that reconnects during the hand.</summary>
     [Fact]
     public void What_cards_have_changed_travels_with_the_table()
     {
@@ -311,7 +311,7 @@ public sealed class SecretCardTests : CardRun
 
         Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
         Game.HoldMoves();
-        // Whoever comes back knows nothing of the own bet.
+        // After a reconnect, the player has 0 chips until the table state arrives.
         (Table[0].ChipStack, Table[0].AmountInPot) = (0, 0);
         Assert.True(Table.DeserializeFromNetwork(state));
         Assert.Equal(effects, Table.SerializeCardEffects());
@@ -320,7 +320,7 @@ public sealed class SecretCardTests : CardRun
         PlayUntil(() => Table[1].IsFolded, within: 10);
     }
 
-    /// <summary>Until the betting round is over, nobody can change a playing card, with a card or an ability.</summary>
+    /// <summary>After NailedDown, nothing can change a playing card until the betting round is over.</summary>
     [Fact]
     public void What_is_nailed_down_stays_until_the_next_card_is_dealt()
     {
@@ -338,7 +338,7 @@ public sealed class SecretCardTests : CardRun
         Assert.True(trick.CanUseNow);
     }
 
-    /// <summary>The nails are drawn only after that.</summary>
+    /// <summary>CrookedDealer acts while the playing cards are still nailed down, and may exchange one all the same.</summary>
     [Fact]
     public void A_crooked_dealer_swaps_a_card_that_is_nailed_down()
     {
@@ -354,7 +354,7 @@ public sealed class SecretCardTests : CardRun
         Assert.NotSame(turnCard, Table.getCommunityCards().getCard(3));
     }
 
-    /// <summary>Whoever is all in keeps the cards as they are, but others may go on betting.</summary>
+    /// <summary>After an all-in, no playing card can change, so CrookedDealer is useless. RattleSnake is useless only if nobody can raise any more.</summary>
     [Theory]
     [InlineData(CardType.CrookedDealer, 3, false)]
     [InlineData(CardType.RattleSnake, 3, true)]
@@ -367,7 +367,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(stays, Table[0].deployedSecretCards.Count > 0);
     }
 
-    /// <summary>A persuaded player is trapped and calls out of turn; so it is he or she who is robbed, and the table shows it at once.</summary>
+    /// <summary>Persuader makes a player fold, and BearTrap turns this into a call. So Snatch takes chips from this player, out of turn.</summary>
     [Fact]
     public void Whoever_has_to_call_is_the_one_who_has_called()
     {
@@ -383,11 +383,11 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([before[0], before[1] - owed - taken, before[2], before[3] + taken], Stacks);
         Assert.Equal(all, Stacks.Sum() + Pot.Amount);
         Assert.Equal(Pot.Amount.InMoney(), Game.lblPot.Text);
-        // The robbery has outlasted the player's own card.
+        // The opponent's Snatch card has ended last. It, too, has to make the local player's hero clickable again.
         Assert.True(Game.avatars[0].choice.canClick);
     }
 
-    /// <summary>Persuaded to fold, trapped, and taunted, a player raises out of turn; so it is he or she who is bitten.</summary>
+    /// <summary>Persuader makes a player fold, BearTrap turns this into a call, and Taunt into a raise. So RattleSnake makes this player fold.</summary>
     [Fact]
     public void Whoever_has_to_raise_is_the_one_who_has_raised()
     {
@@ -403,7 +403,6 @@ public sealed class SecretCardTests : CardRun
         Assert.True(Game.IsLocalPlayerPlaying);
     }
 
-    /// <summary>Also what was shot into the pot.</summary>
     [Fact]
     public void A_hand_that_is_called_off_gives_back_all_chips()
     {
@@ -416,7 +415,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([Stack, Stack, Stack], Stacks);
     }
 
-    /// <summary>Three guns shoot at the end of the last round, and then five winners are shown one after the other.</summary>
+    /// <summary>Three GatlingGun cards act at the end of the last betting round, and then five winners are shown one after the other.</summary>
     [Fact]
     public void A_hand_is_paid_however_long_that_takes()
     {

@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.Tests.Cards;
 
-/// <summary>Cards that move chips and shots, or make others cheaper and dearer.</summary>
+/// <summary>Action cards that move chips and shots, or change the price and the dice of other cards.</summary>
 public sealed class SupplyTests : CardRun
 {
-    /// <summary>The belt holds ten. What finds no room there is lost, and the sign beside the owner counts only the rest.</summary>
+    /// <summary>A player can hold only ten shots: more are lost. The text beside the seat shows how many shots the player has really gained.</summary>
     [Theory]
     [InlineData(5, 1, 4, 0, "+1")]
     [InlineData(10, 4, 10, 1, "+2")]
@@ -31,7 +31,7 @@ public sealed class SupplyTests : CardRun
         Assert.All(cards, static card => Assert.True(card.IsHighlighted));
     }
 
-    /// <summary>There is room for a delivery then, or something that can be copied, be it a card whose dice have failed.</summary>
+    /// <summary>SpecialDelivery needs room in the hand, and Informant a used card to copy. A card with failed dice also counts as used.</summary>
     [Theory]
     [InlineData(CardType.SpecialDelivery, 5, 1)]
     [InlineData(CardType.Informant, 2, 1)]
@@ -63,7 +63,7 @@ public sealed class SupplyTests : CardRun
         Assert.Equal(all, Stacks.Sum() + Table.getPot().Amount);
     }
 
-    /// <summary>When the service ends, everybody has back what lies there at that moment.</summary>
+    /// <summary>If the service ends during the animation, each player gets back the chips that he or she has then. So none may be missing.</summary>
     [Fact]
     public void All_chips_are_somebodys_while_tarantula_juice_works()
     {
@@ -85,7 +85,7 @@ public sealed class SupplyTests : CardRun
     public void Prices_and_dice_change_as_the_cards_say_until_the_next_hand()
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
-        // It has both a price and dice that can change.
+        // OldTrick costs shots and has dice, so the other cards can change both.
         var (own, others) = (Give(CardType.OldTrick), Give(CardType.OldTrick, seat: 1));
         var belt = Play(CardType.AmmoBelt);
         Assert.Equal(Math.Min(belt.Data.y, own.Data.shots), own.GetShots());

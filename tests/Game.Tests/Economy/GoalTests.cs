@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Economy;
 
-/// <summary>What the player does towards goals, on its way to the server and back as pay.</summary>
+/// <summary>The player's progress towards goals, which the game reports to the server, and the rewards.</summary>
 public class GoalTests : AccountRun
 {
     private const string Small = "achievement_winChips_10000";
@@ -97,7 +97,7 @@ public class GoalTests : AccountRun
         Assert.Equal(6000, Won);
     }
 
-    /// <summary>The day that begins with each start is new, and counts beside what an older copy of the file holds.</summary>
+    /// <summary>Starts the game three times from the same old files. The chips won before count only once, but each start counts as a new day.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -288,7 +288,7 @@ public class GoalTests : AccountRun
         PlayFor(1);
         Assert.Equal(1, TimesBack);
 
-        // Somebody else has played here today.
+        // Another player has already used this machine today.
         AchievementsAndMissionsManager.LastDayLoggedIn = AchievementsAndMissionsManager.Today;
         ComeBackAfter(1);
         PlayUntil(() => Line.IsIdle);
@@ -307,7 +307,7 @@ public class GoalTests : AccountRun
     {
         StartGame(delay);
         PlayUntil(() => IsLoaded, 180);
-        // The account tells of progress once it has a profile.
+        // The account reports progress only if it has a profile. So save one.
         if (PlayerData.XpGet() > 0) return;
         PlayerData.XpIncriment(1, saveNow: true);
         PlayUntil(() => Line.IsIdle);

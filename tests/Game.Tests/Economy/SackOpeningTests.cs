@@ -3,7 +3,7 @@ using Faceoff.GameCore.Scenes.Gallery;
 
 namespace Faceoff.GameCore.Tests.Economy;
 
-/// <summary>What the player sees of a sack that is opened, frame by frame.</summary>
+/// <summary>What the player sees when a sack is opened.</summary>
 public class SackOpeningTests() : ExhibitRun(new Sacks(RarityType.Rare))
 {
     private const int Radius = 150;
@@ -67,7 +67,7 @@ public class SackOpeningTests() : ExhibitRun(new Sacks(RarityType.Rare))
         var sack = MenuSack();
         PlayUntil(() => sack.parcelViews.Length > 0);
         foreach (var parcel in sack.parcelViews) parcel.Open();
-        // The last is in the purse just before the button would come.
+        // Wait, to take the last prize just before the button for all prizes would appear.
         Play(40);
         foreach (var parcel in sack.parcelViews) parcel.ForceRedeem();
         PlayUntil(() => sack.parcelViews.Length == 0);

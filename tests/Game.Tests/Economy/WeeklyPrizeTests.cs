@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Economy;
 
-/// <summary>What a place on a weekly board brings, whenever the week ends and the game does.</summary>
+/// <summary>The prizes of the weekly leaderboards. The player gets each prize once, even if the game is killed meanwhile.</summary>
 public class WeeklyPrizeTests : AccountRun
 {
     private static readonly DateTimeOffset FirstMonday = new(2026, 3, 9, 0, 2, 0, TimeSpan.Zero);
@@ -42,7 +42,7 @@ public class WeeklyPrizeTests : AccountRun
             Messages.Clear();
             Load();
             HearFromServer();
-            // Whoever was cut off is asked again; the server knows whether there is still something to take.
+            // If the game was killed before the player took the prize, the server offers it again.
             if (Messages.Count > 0) TakePrize();
             Load();
             Assert.Equal((kill, 170), (kill, PlayerData.currency.gold!.visualVal));
@@ -65,7 +65,7 @@ public class WeeklyPrizeTests : AccountRun
         Assert.Contains(told, Assert.Single(Messages).textKey, StringComparison.Ordinal);
     }
 
-    /// <summary>Messages come along with an answer.</summary>
+    /// <summary>Sends a request, as the server's messages come with its answer.</summary>
     private void HearFromServer()
     {
         PlayerData.XpIncriment(5, saveNow: true);
@@ -77,7 +77,7 @@ public class WeeklyPrizeTests : AccountRun
         PlayUntil(() => Messages.Count > 0);
         if (Line.IsDead) return;
         Assert.Equal("The Crossroads, cash games: you ended the week in 1st place. That pays 20 gold.", Assert.Single(Messages).textKey);
-        // Whichever way the box is left.
+        // The player can also close the message without its only button. Both ways have to bring the prize.
         Assert.Null(Messages[0].cancelButtonTextKey);
         (Clock.Now.Day % 2 == 0 ? Messages[0].onOk : Messages[0].onCancel)!();
         PlayFor(2);

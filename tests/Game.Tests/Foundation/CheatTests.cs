@@ -3,7 +3,7 @@ using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.Foundation;
 
-/// <summary>What developers can do at a table, alone and in company.</summary>
+/// <summary>The developers' tools at a table, with and without other humans.</summary>
 public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAactionParam;3,200,7")
 {
     public override void Dispose()
@@ -32,7 +32,7 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
         Assert.Contains(CardsOf(Game.LocalPlayer), OnScreenDebugLog.logDebugHand, StringComparison.Ordinal);
         Assert.Equal(isAlone, OnScreenDebugLog.logDebugHand.Contains(CardsOf(Table.Last(static player => player.IsInHand)), StringComparison.Ordinal));
         Assert.Contains("CanSpawn = True", OnScreenDebugLog.logDebugGlobal, StringComparison.Ordinal);
-        // Whoever is presented as a winner has the own hand named.
+        // These keys reveal players' hands, so they must not work if another human plays.
         foreach (var key in (Key[])[Key.S, Key.D])
         {
             World.Machine.Keyboard.Press(key);
@@ -44,7 +44,7 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
             $"Hole Cards: {player.GetHoleCards().getCard(0).ToShortString()} + {player.GetHoleCards().getCard(1).ToShortString()}";
     }
 
-    /// <summary>Thoughts end with the hand, before the winner is presented. By chance, no dice ever show the last number.</summary>
+    /// <summary>Developers can make all dice show the highest number, which a random roll never does.</summary>
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, true)]

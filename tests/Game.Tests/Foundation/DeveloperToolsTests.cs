@@ -53,7 +53,7 @@ public class DeveloperToolsTests : GameRun
         var root = new SceneObject("Interface") { Layer = Layer.UI }.Add<UiRoot>().Object;
         var button = new SceneObject("deal", root).Add<UiButton>().Object;
         new SceneObject("patch", new SceneObject("holder", button)).Add<Patch>();
-        // What shows nothing covers nothing.
+        // A label without a text covers nothing, even in front of the button.
         Parts.Label(button, "", default, new(300f)).Depth = 10;
         world.Step(0.1);
         var seen = world.Stage.WidgetAt(new Vector2(world.Machine.Screen.Width, world.Machine.Screen.Height) / 2f);
@@ -67,7 +67,7 @@ public class DeveloperToolsTests : GameRun
         var machine = Machine(["game", "--dev", "username:jo", "password:a:b", "otherParams:debugParam;MUTE,SKIP_TUT,FORCE_DICE~resolution;800,600~botAactionParam;3,x,7"]);
         _ = new World(machine);
         ZoreCopyAndRun.PrepareForMultiInstance();
-        // Nobody else's dice are to fall like that.
+        // Read the setting, and reset it at once: it would also force the dice in other tests.
         var areDiceForced = DiceUI.forceCorrect;
         DiceUI.forceCorrect = false;
         Assert.True(areDiceForced);

@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 
 public sealed class BustedPlayersTests : TableRun
 {
-    /// <summary>Whoever began the hand with more comes first; who had the same share a place, and what the places pay that they take up.</summary>
+    /// <summary>Of players who bust in one hand, the one with more chips before it gets the better place. Equal stacks share places and prizes.</summary>
     [Theory]
     [InlineData("2000 900 900 500", "2:500 2:500 4:0")]
     [InlineData("2000 500 900 700", "4:0 2:1000 3:0")]
@@ -29,7 +29,7 @@ public sealed class BustedPlayersTests : TableRun
                 paid += GoOut(players[random.Next(1, players.Length + 1)..]).Sum(static place => place.Prize);
             }
 
-            // Some chips may be left over where a prize is shared.
+            // A shared prize is rounded down, so some chips may not be paid.
             Assert.InRange(paid, SitAndGoTable.sitAndGoSecondPrize - Table.GetPlayers().Count, SitAndGoTable.sitAndGoSecondPrize);
         }
     }

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tests.GameFlow;
 
-/// <summary>What cards have the dealer do: afterwards the views show what the rules hold.</summary>
+/// <summary>What the dealer does for action cards. Afterwards, the screen has to show the same cards as the table's data.</summary>
 public sealed class DealerTests : HandRun
 {
     private Dealer Dealer => Game.dealer;
@@ -18,7 +18,7 @@ public sealed class DealerTests : HandRun
         Assert.Equal([mine[0], mine[1]], Shown(Game.avatars[1].holeCardsFan)[^2..]);
     }
 
-    /// <summary>Nobody reads the own cards on their way: they lie covered until both are there, and turn together before anybody decides.</summary>
+    /// <summary>The local player's hole cards stay face down until both are dealt. Then they turn over together, before the first move.</summary>
     [Fact]
     public void The_own_hand_is_opened_in_one_move()
     {
@@ -46,7 +46,7 @@ public sealed class DealerTests : HandRun
         AssertHoleCardsShown(1, 2);
     }
 
-    /// <summary>The caller waits, whether or not there is anything in it for the player.</summary>
+    /// <summary>The callback has to be called even if the player gets no cards, as the action card waits for it.</summary>
     [Theory]
     [InlineData(true, false, 2)]
     [InlineData(true, true, 0)]
@@ -78,17 +78,17 @@ public sealed class DealerTests : HandRun
 
     private static string[] Shown(CardsFan fan) => [.. Enumerable.Range(0, fan.Count).Select(index => fan[index].cardBase!.ToString()!)];
 
-    /// <summary>A Sit&amp;Go deals every hand, and a hand has room for five. What burns is nobody's any more.</summary>
+    /// <summary>In a Sit&amp;Go, players get new action cards in every hand, but can keep only five. A sixth one burns, and belongs to nobody.</summary>
     [Fact]
     public void No_seat_collects_more_action_cards_than_it_can_hold()
     {
         LocalMove = static _ => GameController.Instance.pokerActionsPanel.OnFoldClickMsg();
-        // Without shots no bot plays any of its cards. Some abilities bring new ones.
+        // Without shots, bots play no cards. Repeat this in every turn, as some abilities bring new shots.
         On(NotificationType.APlayerTurnStarted, _ => Table.GetPlayers().ForEach(static player => player.ShotsLeft = 0));
         Open(SitAndGoTable, 20000, 20000, 20000);
         PlayHands(6);
         PlayUntil(() => Game.LocalPlayer.IsFolded);
-        // The local player's sixth card may still be in flames.
+        // The local player's sixth card may still be burning.
         Play(frames: 60, Frame);
         foreach (var player in Table)
         {

@@ -4,12 +4,11 @@ using Holdem.Tests;
 
 namespace Faceoff.GameCore.Tests.GameFlow;
 
-/// <summary>Hands from the first card to the last chip.</summary>
+/// <summary>Whole hands, from the deal to the payout.</summary>
 public sealed class HandLoopTests : HandRun
 {
     /// <summary>
-    /// Bots and a player who does anything that is allowed: no hand gets stuck, every chip is accounted for, and a move is counted for each
-    /// turn and for the end of each betting round.
+    /// Plays random moves against bots. No hand may get stuck, and no chip may be lost. Each turn and each end of a betting round have to count as one move.
     /// </summary>
     [Theory]
     [InlineData(TableType.CashGame, 2, 100)]
@@ -43,7 +42,7 @@ public sealed class HandLoopTests : HandRun
         int Chips() => Table.Sum(static player => player.ChipStack);
     }
 
-    /// <summary>Or whoever's game is killed while the hands are compared would lose what it has just won.</summary>
+    /// <summary>If the game is killed during the faceoff, the player must not lose the won chips.</summary>
     [Fact]
     public void What_a_hand_brings_is_kept_before_it_is_shown()
     {
@@ -65,7 +64,7 @@ public sealed class HandLoopTests : HandRun
         });
     }
 
-    /// <summary>The script moves within the loop itself.</summary>
+    /// <summary>The script makes the local player's move within the hand's loop. This starts a second loop, but the move must count only once.</summary>
     [Fact]
     public void A_scripted_hand_counts_each_move_once()
     {
@@ -84,7 +83,7 @@ public sealed class HandLoopTests : HandRun
             FTUEManager.IsInTutorial = false;
         }
 
-        // The dealer pays the small blind and is first before the flop, the other seat after it.
+        // With two players, the dealer pays the small blind and moves first before the flop. After it, the other player does.
         Assert.Equal([(1, 1), (2, 1), (3, 0), (4, 1), (6, 1), (7, 0), (9, 1)], turns);
     }
 
@@ -97,7 +96,7 @@ public sealed class HandLoopTests : HandRun
         PlayUntil(() => Game.lblBanner.Text == World.Localisation.Get(news));
     }
 
-    /// <summary>The script says what bots choose, but not what chance shows them.</summary>
+    /// <summary>In tutorials, a script makes the bots' choices. But these two cards pick at random, and must not wait for the script.</summary>
     [Theory]
     [InlineData(CardType.Tell)]
     [InlineData(CardType.FortuneTeller)]
@@ -146,7 +145,7 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal([100, 100, 100, 200, 200, 200, 400, 400, 400, 600, 600, 600, 800], blinds);
     }
 
-    /// <summary>Bots take less time than people, less and less once nobody else plays the hand, and hands are compared at their own pace.</summary>
+    /// <summary>The game runs faster while the local player waits for bots, and fastest after a fold. A faceoff has normal speed.</summary>
     [Fact]
     public void Bots_hurry_while_they_are_among_themselves()
     {
@@ -155,7 +154,7 @@ public sealed class HandLoopTests : HandRun
         Open(CashTable, 2000, 2000, 2000, 2000, 2000);
         LocalMove = player => player.Fold(logAction: true);
         var isCompared = false;
-        // Where all bots but one fold, there is nothing to compare, and little time to hurry.
+        // Play until a hand ends in a faceoff. If all bots but one fold, the hand is too short for the highest speed.
         for (var hand = 1; !isCompared; hand++)
         {
             folded.Clear();
@@ -164,7 +163,7 @@ public sealed class HandLoopTests : HandRun
                 var moment = Game.IsFaceoff || Game is { IsHandUnderWay: true, IsLocalPlayerPlaying: true } ? rest
                     : Game is { IsHandUnderWay: true, LocalPlayer.IsFolded: true } ? folded
                     : dealing;
-                // The pace follows a frame later.
+                // The game's speed changes one frame later, so skip the first frame.
                 if (moment == last) moment.Add(Game.Clock.TimeScale);
                 last = moment;
                 isCompared |= Game.isInFaceoffAnimation;
@@ -178,7 +177,7 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal(folded.Order(), folded);
     }
 
-    /// <summary>One of four is out, and two of those who are left have folded their last hand: they are still in the game.</summary>
+    /// <summary>One of four players has lost all chips. Two others have only folded, and are still in the tournament.</summary>
     [Fact]
     public void Folding_is_not_losing_a_sit_and_go()
     {
@@ -191,7 +190,7 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal(0, Game.sitAndGoBustedDialog.position);
     }
 
-    /// <summary>Who watches after losing sees others lose as well, which changes nothing about the own place and prize.</summary>
+    /// <summary>After the local player has lost, others who lose must not change his or her place.</summary>
     [Fact]
     public void A_place_in_a_sit_and_go_is_final()
     {
@@ -211,7 +210,7 @@ public sealed class HandLoopTests : HandRun
         }
     }
 
-    /// <summary>A seat without chips is dealt cards like any other.</summary>
+    /// <summary>A player without chips is still dealt action cards, but can't see them. So no text may say that there is no room for one.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -248,7 +247,7 @@ public sealed class HandLoopTests : HandRun
         PlayUntil(() => Game.pokerTable is null);
         Assert.Equal(["sitAndGo.over.text"], news);
 
-        // The own place, which the news have covered, doesn't come back without a table. Whoever hasn't answered it reads it in a box.
+        // Close the message about the winner. If it has covered the dialog with the player's own place, a new message tells that place.
         box.OnOKClickedButtonMsg();
         Play(frames: 30, 0.1);
         Assert.Equal(isWatching ? null : box, Dialog.CurrentDialog);
@@ -260,7 +259,7 @@ public sealed class HandLoopTests : HandRun
         }
     }
 
-    /// <summary>That nobody can change cards any more is news only while there is something to come.</summary>
+    /// <summary>An all-in protects the playing cards from action cards. The player is told so only if somebody calls, and the hand goes on.</summary>
     [Fact]
     public void An_all_in_is_explained_when_somebody_has_called_it()
     {
@@ -316,10 +315,7 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal((0, false), (Game.sitAndGoBustedDialog.position, Game.LocalPlayer.isBusted));
     }
 
-    /// <summary>
-    /// A table that is replaced by the master client's goes on from there: with the turn that was under way, or with the next one. Its cards lie
-    /// as they lay before.
-    /// </summary>
+    /// <summary>After a client has restored the master client's table, the hand goes on with the same turn or the next. All cards stay in place.</summary>
     [Fact]
     public void A_restored_table_goes_on_where_it_was()
     {
@@ -349,13 +345,12 @@ public sealed class HandLoopTests : HandRun
             + " " + Game.dealer.communityCardsGrid.Count;
     }
 
-    /// <summary>Whatever was going on at the table ends with it.</summary>
     [Fact]
     public void A_table_can_be_left_at_any_moment()
     {
         var random = new Random(3);
         var listeners = new List<int>();
-        // They are built for the first hand that ends, or is lost, which is not always at the first table, and listen from then on.
+        // Create both dialogs now: if a later table created them, they would add to the number of listeners.
         _ = (Game.faceoffDialog, Game.sitAndGoBustedDialog);
         for (var i = 0; i < 60; i++)
         {
@@ -363,7 +358,7 @@ public sealed class HandLoopTests : HandRun
             Assert.True(Game.leaveTableButton.Enabled);
             for (var frames = random.Next(1500); frames > 0 && Game.pokerTable is not null; frames--) Step();
             Game.OnLeftTable();
-            // The place in a Sit&Go can still be read afterwards.
+            // The dialog with the player's place in a Sit&Go may still be open after the table was left. Close it.
             Dialog.CurrentDialog?.ClosedByPlayerMsg();
             for (var frames = random.Next(20, 60); frames > 0; frames--) Step();
             Assert.True(Game.IsIdle());
@@ -382,7 +377,7 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal("", Game.lblTip.Text);
     }
 
-    /// <summary>Cards make others move who were still to act.</summary>
+    /// <summary>Action cards can make players fold or raise before their turn.</summary>
     [Fact]
     public void Moves_out_of_turn_leave_the_turn_where_it_is()
     {
@@ -397,7 +392,7 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal((move, 0), (Table.moveCount, Table.CurrentSeatIndex));
     }
 
-    /// <summary>The local player's card makes the last opponent fold: there is nothing left to bet on.</summary>
+    /// <summary>The local player's card makes the last opponent fold, so the hand ends without another move.</summary>
     [Fact]
     public void A_card_can_end_the_hand_in_mid_turn()
     {
@@ -428,7 +423,7 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal(0, dealt);
     }
 
-    /// <summary>The next hand has something to say on the same board.</summary>
+    /// <summary>The winners' names stay long enough to be read, before the next hand's text takes their place.</summary>
     [Fact]
     public void Who_has_split_the_pot_can_be_read()
     {
@@ -443,7 +438,7 @@ public sealed class HandLoopTests : HandRun
         PlayUntil(() => Game.roundBanner.IsUp && Game.lblBanner.Text == World.Localisation.Get("banner.newRound"), within: 5);
     }
 
-    /// <summary>Neither the plate over the own cards nor the chance beside it gives a card away.</summary>
+    /// <summary>The name of the player's hand must not change before a new community card has turned over: it would reveal that card.</summary>
     [Fact]
     public void A_hand_is_named_when_its_cards_lie_open()
     {
@@ -458,7 +453,7 @@ public sealed class HandLoopTests : HandRun
         });
     }
 
-    /// <summary>While cards are dealt, in a move, between two rounds, after the payout: the next hand comes, and nobody has lost a chip.</summary>
+    /// <summary>An exception at any of these moments must not stop the table, or cost anybody chips.</summary>
     [Theory]
     [InlineData(NotificationType.MatchStart)]
     [InlineData(NotificationType.UpdateChipsInFrontOfCurrentPlayer)]
@@ -486,7 +481,7 @@ public sealed class HandLoopTests : HandRun
         Assert.Single(TakeLines(LogLevel.Exception));
     }
 
-    /// <summary>One is all in and the other has folded: there is nobody left to bet against.</summary>
+    /// <summary>One opponent is all-in, and the other has folded: there is nobody left to bet against.</summary>
     [Fact]
     public void Nobody_is_asked_to_bet_alone()
     {
@@ -499,7 +494,7 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal([PokerStageType.PreFlop], stages);
     }
 
-    /// <summary>Whoever buys back at once is dealt new ones, and a fan that is too full burns them.</summary>
+    /// <summary>A player who buys back in gets new action cards. They would burn if the old ones still took up the room.</summary>
     [Fact]
     public void Whoever_loses_everything_leaves_no_action_cards_on_the_seat()
     {

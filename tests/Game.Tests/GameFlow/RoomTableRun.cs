@@ -4,8 +4,7 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.GameCore.Tests.GameFlow;
 
 /// <summary>
-/// A table in a real room that this client leads. The other humans are members of the room without a game: they hear everything, and the test
-/// plays their moves as they arrive.
+/// A table in a room that this client leads. The other humans are room members without a game: they receive all events, and the test sends their messages.
 /// </summary>
 public abstract class RoomTableRun : HandRun
 {
@@ -18,25 +17,25 @@ public abstract class RoomTableRun : HandRun
     {
     }
 
-    /// <summary>What the other humans say of themselves in place of the truth.</summary>
+    /// <summary>False player properties that the other humans send to the room.</summary>
     protected Dictionary<string, object?> Lies { get; } = [];
 
-    /// <summary>What the first of the other humans has heard, by event.</summary>
+    /// <summary>The events that the first of the other humans has received.</summary>
     protected List<(MultiplayerManager.EventCode Code, object? Content)> Heard { get; } = [];
 
-    /// <summary>For how long the room keeps the place of somebody who drops out.</summary>
+    /// <summary>How long the room keeps the place of a disconnected player.</summary>
     protected TimeSpan PlaceKept { get; set; }
 
-    /// <summary>What a dishonest master client says about the table.</summary>
+    /// <summary>Values that the test adds to the room's initial table setup, such as the false values of a dishonest master client.</summary>
     protected Dictionary<string, object?> FalsePlan { get; } = [];
 
-    /// <summary>The moves among it.</summary>
+    /// <summary>The approved moves that the first of the other humans has received.</summary>
     protected IEnumerable<string> HeardMoves =>
         from heard in Heard
         where heard.Code == MultiplayerManager.EventCode.ApprovedPlayerAction
         select new BinaryReader(new MemoryStream((byte[])heard.Content!, 4, ((byte[])heard.Content!).Length - 4)).ReadString();
 
-    /// <summary>Seats the local player, some other humans, and bots on what seats are left.</summary>
+    /// <summary>Opens a room with the local player, other humans, and bots on the remaining seats.</summary>
     protected void OpenRoom(TableData table, int humans)
     {
         TableData.GetAllTableData()[0] = table;
@@ -66,14 +65,14 @@ public abstract class RoomTableRun : HandRun
         Game.NewGame(null);
     }
 
-    /// <summary>Another human comes into the room during the game.</summary>
+    /// <summary>Lets another human join the room during the game. Returns the actor id.</summary>
     protected int Come()
     {
         Join(Menu.currentTableData!);
         return members[^1].LocalPlayer.ActorNumber;
     }
 
-    /// <summary>Another human comes during the game and has a hero.</summary>
+    /// <summary>Lets another human with a hero join during the game. Returns the actor id.</summary>
     protected int JoinLate()
     {
         var actorId = Come();
@@ -81,21 +80,21 @@ public abstract class RoomTableRun : HandRun
         return actorId;
     }
 
-    /// <summary>Another human tells the room something.</summary>
+    /// <summary>Sends an event to the room from another human.</summary>
     protected void Say(MultiplayerManager.EventCode code, object? content = null, int member = 1) => members[member].RaiseEvent((byte)code, content);
 
-    /// <summary>Another human, who leads, has the room remember something.</summary>
+    /// <summary>Sets a room property as another human, who is the master client.</summary>
     protected void SetRoomProperty(string property, object value) => members[1].SetRoomProperty(property, value);
 
-    /// <summary>Another human, or this client, which is the first, loses the connection.</summary>
-    /// <param name="member">Who.</param>
-    /// <param name="noticedAfter">For so many seconds it looks as if everybody were merely silent.</param>
+    /// <summary>Disconnects a member of the room.</summary>
+    /// <param name="member">The member's number; 0 is this client.</param>
+    /// <param name="noticedAfter">The seconds until the disconnect is noticed. Until then, the member seems to be silent.</param>
     protected void DropOut(int member, double noticedAfter = 0) => networks[member].Break(TimeSpan.FromSeconds(noticedAfter));
 
-    /// <summary>This client's line fails for a while. What is said meanwhile arrives afterwards.</summary>
+    /// <summary>Interrupts this client's connection. Messages sent meanwhile arrive afterwards.</summary>
     protected void InterruptLine(double seconds) => networks[0].Interrupt(TimeSpan.FromSeconds(seconds));
 
-    /// <summary>Another human is back after that.</summary>
+    /// <summary>Reconnects another human to the room.</summary>
     protected void Return(int member)
     {
         members[member].Connect("1");
@@ -104,17 +103,17 @@ public abstract class RoomTableRun : HandRun
         Dispatch(members[member], () => members[member].IsInRoom);
     }
 
-    /// <summary>This client takes the lead of the room.</summary>
+    /// <summary>Makes this client the master client.</summary>
     protected void TakeLead() => members[0].BecomeMasterClient();
 
-    /// <summary>Another human takes the lead of the room, and this client follows.</summary>
+    /// <summary>Makes another human the master client, and waits until this client knows.</summary>
     protected void LetOtherLead(int member = 1)
     {
         members[member].BecomeMasterClient();
         PlayUntil(() => !Room.IsMasterClient, within: 1);
     }
 
-    /// <summary>Another human drops out of the room for good.</summary>
+    /// <summary>Makes another human leave the room for good.</summary>
     protected void Leave(int member)
     {
         members[member].LeaveRoom();

@@ -6,7 +6,7 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.GameFlow;
 
-/// <summary>What the client that leads a room does for the others.</summary>
+/// <summary>What the master client does for the other clients in its room.</summary>
 public sealed class RoomTableTests : RoomTableRun
 {
     [Fact]
@@ -20,7 +20,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal(Table.Select(static player => player.ActorId), Room.ActorIdOrderedListAsOnMC);
     }
 
-    /// <summary>However often it happens.</summary>
+    /// <summary>The time-out must end each turn of a silent player, not only the first.</summary>
     [Theory]
     [InlineData(true, "O|T-")]
     [InlineData(false, "C-")]
@@ -43,11 +43,9 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Contains(HeardMoves, move => move.StartsWith(expected, StringComparison.Ordinal));
     }
 
-    /// <summary>
-    /// The card or ability is called off with that, as the others hear, and would give the turn back to whoever has chosen to call before.
-    /// </summary>
-    /// <param name="kind">The card; none for a hero's ability.</param>
-    /// <param name="gained">How many action cards come to the old ones: the card itself, or what it brings.</param>
+    /// <summary>The time-out also cancels the card or ability. This must not start the call that the player selected in advance.</summary>
+    /// <param name="kind">The card; null for a hero's ability.</param>
+    /// <param name="gained">The action cards gained: 1 if the card stays in the hand (Bandana) or brings a new one (Jamoka).</param>
     [Theory]
     [InlineData(CardType.AceInTheHole, 0)]
     [InlineData(CardType.Bandana, 1)]
@@ -78,7 +76,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal((2, gained), (Game.LocalPlayer.GetHoleCards().CountInUse, Game.LocalPlayer.actionCards.Count - cards));
     }
 
-    /// <summary>The seat stays the current one for a moment after it was folded.</summary>
+    /// <summary>A folded seat stays the current one for a moment. A call that arrives then must be refused.</summary>
     [Fact]
     public void Who_moves_when_the_time_is_up_pays_nothing()
     {
@@ -92,7 +90,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal((true, chips), (Table[1].IsFolded, Table[1].ChipStack));
     }
 
-    /// <summary>Who leads the table has pulled the plug, perhaps. The player has called off a card and moved in time, and nobody else has missed that.</summary>
+    /// <summary>The player moves in time, but the master client's connection is interrupted. The move must count, although it arrives late.</summary>
     [Fact]
     public void Who_calls_in_time_is_not_folded_because_the_leaders_line_is_out()
     {
@@ -109,7 +107,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.TimeUp);
     }
 
-    /// <summary>Or whoever leads could cut the line, see what a call or a bot's move brings, and stay away if it is nothing good.</summary>
+    /// <summary>Otherwise, a master client could cut the connection, see the next cards, and stay away if they are bad.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -140,9 +138,9 @@ public sealed class RoomTableTests : RoomTableRun
         PlayUntil(() => Game.PokerStage == GameController.PokerStageType.Flop, within: 6);
     }
 
-    /// <summary>Or one could pull the plug on the own turn, look, and reconnect to it: nobody else would know that anything was used.</summary>
-    /// <param name="kind">The card; none for a hero's ability.</param>
-    /// <param name="isUseHeard">The line is out only for what is chosen then.</param>
+    /// <summary>Otherwise, a player could cut the connection, use an action card to see hidden cards, and reconnect with that action card unused.</summary>
+    /// <param name="kind">The card; null for a hero's ability.</param>
+    /// <param name="isUseHeard">Whether the room receives the use at once, and only the player's next choice is delayed.</param>
     [Theory]
     [InlineData(CardType.SureAsGun, false)]
     [InlineData(CardType.Winchester, false)]
@@ -153,7 +151,7 @@ public sealed class RoomTableTests : RoomTableRun
     public void No_card_or_hero_shows_anything_before_the_room_has_heard_of_it(CardType? kind, bool isUseHeard)
     {
         OpenForOwnTurn(TestTable.SitAndGo(seats: 2));
-        // The Sheriff would find out who hides behind it.
+        // Give the opponent a secret card, which the Sheriff's ability turns face up: `SeesAnything` notices that.
         if (kind is null) LayDown(CardType.PokerFace, seat: 1);
         var hasDiceResult = false;
         On(NotificationType.DiceResult, _ => hasDiceResult = true);
@@ -161,7 +159,7 @@ public sealed class RoomTableTests : RoomTableRun
         if (kind is { } type)
         {
             var card = Give(type);
-            // Dice would have rolled before there is anything to choose.
+            // Only the choice is tested here. So skip the dice roll before it, whose result `SeesAnything` would count.
             if (isUseHeard) card.overriddenDiceValueToActivate = 1;
             Begin(card);
         }
@@ -181,7 +179,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.False(SeesAnything());
         PlayUntil(SeesAnything, within: 10);
 
-        // Chooses whatever there is to choose on the way.
+        // Also makes the player's choices for the card or ability.
         bool SeesAnything()
         {
             CardsAtPlay.Choose();
@@ -191,7 +189,7 @@ public sealed class RoomTableTests : RoomTableRun
         }
     }
 
-    /// <summary>What the card still does at its end finds no table any more.</summary>
+    /// <summary>The card's routine then ends without a table, which must not cause an exception.</summary>
     [Fact]
     public void The_game_can_be_closed_before_the_room_has_heard_what_was_chosen()
     {
@@ -211,7 +209,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Empty(TakeLines(LogLevel.Exception));
     }
 
-    /// <summary>Its cards would lie before the new table until the player leaves.</summary>
+    /// <summary>If the master client's table replaces the local one before the player has the chosen hand, that hand must disappear.</summary>
     [Fact]
     public void A_chosen_hand_that_the_room_has_not_heard_of_goes_with_its_table()
     {
@@ -227,7 +225,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Null(Game.handsChooser.Object.GetInChildren<CardViewBase>());
     }
 
-    /// <summary>The player's game goes on when that has come back to it, and tells only then which of the other one's cards is seen.</summary>
+    /// <summary>Tell asks for a player, and then for a hole card. The time-out must leave time for the second choice.</summary>
     [Fact]
     public void Who_aims_a_card_at_the_last_moment_has_time_for_what_it_asks_next()
     {
@@ -247,7 +245,7 @@ public sealed class RoomTableTests : RoomTableRun
         void Choose(string choice) => Say(EventCode.ValidatePlayerAction, $"{choice}-{Table.moveCount}");
     }
 
-    /// <summary>Whoever leads hears of that in the same moment in which the own table is back, if the line was out for a while.</summary>
+    /// <summary>The echo of the master client's table state and the opponent's next move can arrive together. The move must not be refused.</summary>
     [Fact]
     public void Who_moves_as_soon_as_the_leaders_table_is_there_has_not_come_too_early()
     {
@@ -262,7 +260,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.RefusedPlayerAction);
     }
 
-    /// <summary>The offer lasts three seconds; the others have two to look.</summary>
+    /// <summary>The winner has three seconds to show the cards. The others then see them for two.</summary>
     [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 4.5)]
@@ -282,7 +280,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.False(Game.showHoleCardsButton.IsActive);
     }
 
-    /// <summary>Also in the middle of a choice.</summary>
+    /// <summary>This includes a leaver whose card waits for a choice.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -303,7 +301,6 @@ public sealed class RoomTableTests : RoomTableRun
         PlayHands(3);
     }
 
-    /// <summary>All in or not.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -318,9 +315,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(Game.IsLocalPlayerPlaying && Game.LocalPlayer.isWaitingForTurn);
     }
 
-    /// <summary>
-    /// Whoever says nothing when a hand begins has gone before, and takes ante and blind home. A late joiner has not heard what was said until then.
-    /// </summary>
+    /// <summary>The remaining player gets the pot. But a leaver whose game has not begun the hand takes ante and blind home.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -336,7 +331,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(Table[1] is { IsBot: true, IsPlaying: true });
     }
 
-    /// <summary>While the faceoff is announced. Who is there can't be kept out of it, whatever the master client says.</summary>
+    /// <summary>A dishonest master client can't exclude the local player from the pot. Only an opponent who has left is folded.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -363,7 +358,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal((!isAnotherLeading, false), (other.IsFolded, Game.LocalPlayer.IsFolded));
     }
 
-    /// <summary>This client is behind, and the others may have paid the hand already.</summary>
+    /// <summary>The old master client has named who can win the pot. The new one must not change that, as others may have paid the hand already.</summary>
     [Fact]
     public void Whoever_takes_over_the_table_pays_whom_the_one_before_has_named()
     {
@@ -376,7 +371,9 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(other.hasLeft && Room.RollCall.IsPresent(other));
     }
 
-    /// <summary>The others, who are still there, pay the same pot among themselves. Whose line is lost after giving up the hand holds up nobody.</summary>
+    /// <summary>
+    /// A disconnected master client must not pay the pot: the others pay it among themselves. A disconnected opponent who has folded delays nothing.
+    /// </summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
@@ -392,7 +389,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal(isPaidAtOnce, isPaid);
     }
 
-    /// <summary>The clock of a turn that ended without a move runs on, while the table is still on its way to the room.</summary>
+    /// <summary>The opponent's fold has ended the local player's turn. The clock of that turn must not cause a time-out any more.</summary>
     [Fact]
     public void Who_is_left_alone_in_the_last_seconds_of_the_turn_has_not_missed_it()
     {
@@ -405,7 +402,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.TimeUp);
     }
 
-    /// <summary>The master client is elsewhere, and doesn't know yet that the player is choosing.</summary>
+    /// <summary>Another master client may remove the leaver without knowing that the local player is choosing a target.</summary>
     [Fact]
     public void Who_leaves_can_no_longer_be_chosen()
     {
@@ -420,7 +417,7 @@ public sealed class RoomTableTests : RoomTableRun
         PlayHands(1);
     }
 
-    /// <summary>The hand is folded, unless there is nothing left to decide in it.</summary>
+    /// <summary>The disconnected player is folded, unless he or she is all-in.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -434,7 +431,7 @@ public sealed class RoomTableTests : RoomTableRun
         PlayUntil(() => away.hasLeft, within: 1);
         Play(frames: 20, Frame);
         Assert.Equal((!isAllIn, true), (away.IsFolded, Game.IsLocalPlayerPlaying));
-        // Nobody takes somebody for gone who may come back.
+        // The seat must not show the player as gone, as he or she may reconnect.
         Assert.Equal((!isAllIn, false), (Game.avatars[1].sitOutLabel.IsActive, Game.avatars[1].hasLeftLabel.IsActive));
         if (isAllIn) return;
         LocalMove = static player => player.Fold(logAction: true);
@@ -442,7 +439,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal((away, true), (Table[1], away.ChipStack > 0));
     }
 
-    /// <summary>The other human has no game that would end the wait.</summary>
+    /// <summary>The busted opponent neither buys chips nor leaves. Only a time-out can end the wait for that.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(4)]
@@ -506,7 +503,7 @@ public sealed class RoomTableTests : RoomTableRun
         PlayHands(1);
     }
 
-    /// <summary>The others would read them as if their own game had said it.</summary>
+    /// <summary>Otherwise, a dishonest master client could send names that look like messages of the game.</summary>
     [Fact]
     public void Whoever_leads_gives_no_seat_a_sentence_for_a_name()
     {
@@ -539,7 +536,9 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
-    /// <summary>One of the two with the most goes when the last card lies there: the one with the least wins no more than before.</summary>
+    /// <summary>
+    /// The local player has bet 1,000 chips, and each opponent 5,000. When an opponent leaves, the local player still wins only the main pot.
+    /// </summary>
     [Fact]
     public void Who_goes_before_the_hands_are_compared_leaves_the_side_pot_to_the_other()
     {
@@ -566,7 +565,7 @@ public sealed class RoomTableTests : RoomTableRun
         PlayUntil(() => Game.sitAndGoBustedDialog.position == 1, within: 20);
     }
 
-    /// <summary>The last opponent has dropped out, and the master client gives up the seat while this client still goes round those without chips.</summary>
+    /// <summary>The next hand may begin while this client still shows who is busted. If nobody else has chips, the local player must still win.</summary>
     [Fact]
     public void Who_is_left_alone_wins_the_sit_and_go_also_when_another_hand_begins()
     {
@@ -580,8 +579,8 @@ public sealed class RoomTableTests : RoomTableRun
     }
 
     /// <summary>
-    /// Two have lost their last chips with the hand that this client still plays, and the other one had more, or as much. Those who were out before it began
-    /// had nothing.
+    /// The local player and an opponent are busted in the same hand: the one who began it with more chips gets the better place. A stack of 0 stands for a
+    /// player busted before.
     /// </summary>
     [Theory]
     [InlineData(1000, 1001, 4, "sitAndGoBusted.position")]
@@ -647,7 +646,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Contains(Table, player => player.ActorId == newcomer);
     }
 
-    /// <summary>The dealer's seat is current then, without a turn. The table for the next move is on its way to all, with another seed.</summary>
+    /// <summary>A dealer who reconnects between two betting rounds seems to be on turn, but must get the same table state as all others.</summary>
     [Fact]
     public void Who_is_back_between_two_betting_rounds_gets_the_same_table_as_everybody()
     {
@@ -665,7 +664,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.CurrentPlayerQuickJoiner);
     }
 
-    /// <summary>Or whoever has raised could call a friend to the table, and take the pot.</summary>
+    /// <summary>A bot that has bet must not fold for a newcomer. Otherwise, a player could raise, let a friend join, and win the pot.</summary>
     [Fact]
     public void Bots_make_haste_for_a_newcomer_but_give_up_no_bet()
     {
@@ -679,7 +678,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal([false, true], Table.Skip(1).Take(2).Select(static bot => bot.Mind.FoldingAtNextOpportunity));
     }
 
-    /// <summary>The master client already asks who is there for the pot. What the player would take home now can't be worked out yet.</summary>
+    /// <summary>The roll call can arrive before the opponent's last call. Until that call, the local player's share of the pot is unknown.</summary>
     [Fact]
     public void Who_has_still_to_hear_of_the_last_call_counts_on_no_part_of_the_pot()
     {
@@ -714,7 +713,7 @@ public sealed class RoomTableTests : RoomTableRun
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(caller.ActorId, $"C-{Table.moveCount}").ToBytes());
         PlayUntil(() => caller.ChipStack == 0, within: 5);
         Assert.Equal((3800, 3800), (Game.Payout.ShareToCome, Game.Takings.Now.Stack));
-        // The table pays the seat as well what a card brings back of a lost bet.
+        // The local player now loses, but the card Cut Dirt, laid down next, gives back half of the bet.
         Table[0].SetHoleCards(Card.Create("QS"), Card.Create("QD"));
         LayDown(CardType.CutDirt, seat: 0);
         Assert.Equal((1000, 1000), (Game.Payout.ShareToCome, Game.Takings.Now.Stack));
@@ -729,7 +728,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal(0f, Game.avatars[0].turnClock.TurnTimeLeft);
     }
 
-    /// <summary>The next hand waits for somebody else, who has yet to decide.</summary>
+    /// <summary>The next hand waits until another busted player has bought chips or left.</summary>
     [Fact]
     public void Who_has_bought_new_chips_waits_for_the_next_hand_like_all_others()
     {
@@ -741,7 +740,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(Game.avatars[0].waitingForNewHandLabel.IsActive);
     }
 
-    /// <summary>Whoever goes then takes them along: the others must not keep them as well.</summary>
+    /// <summary>A player may leave right after buying chips. The others must then know that these chips don't stay at the table.</summary>
     [Fact]
     public void New_chips_are_said_to_go_home_before_they_come_to_the_table()
     {
@@ -757,7 +756,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal([Table.roundCounter, 2000], (int[])Heard[0].Content!);
     }
 
-    /// <summary>The others hear of an order that was told during the comparison only when the last chips are gone. The local player orders as they go.</summary>
+    /// <summary>A player may order additional chips just before or after losing everything. Only the new buy-in may count.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -788,7 +787,7 @@ public sealed class RoomTableTests : RoomTableRun
         }
     }
 
-    /// <summary>If the service ends before it has passed on a word of the player's, nobody has won any of that.</summary>
+    /// <summary>If the service stops before it has passed on this client's messages, the player gets the buy-in back.</summary>
     [Fact]
     public void What_the_player_brings_is_kept_before_the_room_has_heard_of_it()
     {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tests.GameFlow;
 
-/// <summary>However slow the machine is, it plays the hands of a fast one: no turn begins before the last move has counted.</summary>
+/// <summary>Slow machines play hands as fast ones do: no turn begins before the last move has taken effect.</summary>
 public sealed class SlowFramesTests : HandRun
 {
     private const int Hands = 40;
@@ -9,7 +9,7 @@ public sealed class SlowFramesTests : HandRun
 
     public SlowFramesTests()
     {
-        // A first table draws for what it makes only once.
+        // The first table draws additional random numbers, for things that are created only once. So open one before the test.
         Open(CashTable, 2000, 2000);
         On(NotificationType.APlayerTurnStarted, _ => Tell("turn"));
         On(NotificationType.BlurGame, _ => Assert.All(WinningCards(), static card => Assert.True(card.cardBase!.IsFaceUp)));
@@ -32,7 +32,7 @@ public sealed class SlowFramesTests : HandRun
     [InlineData(2)]
     public void Long_frames_change_nothing(double length) => AssertSameStory(() => length);
 
-    /// <summary>Mostly another program starts, or the machine wakes up: a few frames are long.</summary>
+    /// <summary>Usually only a few frames are long, such as when another program starts.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(8)]
@@ -53,7 +53,7 @@ public sealed class SlowFramesTests : HandRun
 
     private static string Around(string[] story, int line) => string.Join('\n', story.Skip(line - 3).Take(5));
 
-    /// <summary>Plays the same cards with the same bots and the same buttons.</summary>
+    /// <summary>Plays some hands, always with the same cards, bots and clicks. Returns what has happened.</summary>
     private string[] Play(Func<double> nextFrame)
     {
         Game.OnLeftTable();
@@ -91,7 +91,7 @@ public sealed class SlowFramesTests : HandRun
         }
     }
 
-    /// <summary>What lies before the winner who is being presented.</summary>
+    /// <summary>The cards shown in front of the winner.</summary>
     private IEnumerable<CardViewBase> WinningCards() =>
         from avatar in Game.avatars
         from part in avatar.hero.Object.Children

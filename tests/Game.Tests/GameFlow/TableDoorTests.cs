@@ -4,7 +4,9 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 
 public sealed class TableDoorTests : CardRun
 {
-    /// <summary>Whoever presses the door again as the card asks is asked then, and not once more.</summary>
+    /// <summary>
+    /// A player who clicks the door again while the card waits for a choice is asked at once whether to leave, but not again when the card is over.
+    /// </summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(0, true)]

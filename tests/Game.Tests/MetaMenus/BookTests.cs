@@ -27,7 +27,7 @@ public class BookTests : ExhibitRun
         var card = PlaceOf(World.Find(nameof(CardType.Brawl))!);
         Drag(card, new(600f, -318f));
         Assert.Equal(("ACTION CARDS 10/10", true), (book.bannerLabel.Text.ToUpperInvariant(), book.IsInDeck(CardType.Brawl)));
-        // An eleventh finds no place, and the player is told so, however quick the hand is.
+        // The deck is full: an eleventh card is refused with a message, even after a quick drag.
         var refusals = 0;
         using var refusal = NotificationCenter.Hear(NotificationType.ShowNotificationBanner, _ => refusals++);
         Drag(PlaceOf(World.Find(nameof(CardType.PokerFace))!), new(-651f, -282f), framesToRest: 0);
@@ -36,7 +36,7 @@ public class BookTests : ExhibitRun
         Assert.Equal((false, 9), (book.IsInDeck(CardType.DirtyTrick), book.deckStrip.numberOfSlotsInUse));
     }
 
-    /// <summary>The page goes with all that lies on it, and so may the book.</summary>
+    /// <summary>A dragged card is released when its page is turned or the book is closed.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -55,7 +55,7 @@ public class BookTests : ExhibitRun
         int Icons() => World.FindAll<DeckViewerActionCardIcon>().Count(static icon => icon.Object.IsActiveInHierarchy);
     }
 
-    /// <summary>The player may still hold it, or have just let it go.</summary>
+    /// <summary>The player still drags the card when the other tab opens, or has just released it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -80,7 +80,7 @@ public class BookTests : ExhibitRun
         Finger.Click(card.X, card.Y).Wait(50);
         Assert.NotNull(ZoomableActionCardInViewer.aCardIsZoomed);
         Assert.DoesNotContain("[Y]", book.explanationLabel.Text, StringComparison.Ordinal);
-        // As soon as it is back, the same place can mean the next one.
+        // The first click puts the large card back, and the second enlarges the card at the same place.
         var next = PlaceOf(World.Find(nameof(CardType.PokerFace))!);
         Finger.Click(next.X, next.Y).Wait(18).Click(next.X, next.Y).Wait(50);
         Assert.Equal(nameof(CardType.PokerFace), ZoomableActionCardInViewer.aCardIsZoomed?.Object.Name);
@@ -93,7 +93,7 @@ public class BookTests : ExhibitRun
         Assert.False(ZoomableActionCardInDeck.zoomingCard);
     }
 
-    /// <summary>The one before it may just be coming to rest.</summary>
+    /// <summary>The player clicks the next card while the last one is still returning to its place.</summary>
     [Fact]
     public void Whatever_is_seen_large_has_the_book_dark_behind_it_however_quickly_it_was_clicked()
     {
@@ -123,13 +123,13 @@ public class BookTests : ExhibitRun
         Assert.Equal("3", book.leftPageNumber.Text);
         TakeCorner(from: -620f, to: 300f);
         Assert.Equal("1", book.leftPageNumber.Text);
-        // There were enough cards from the start.
+        // A pool with too few card views would have logged a warning.
         Assert.Empty(TakeLines(LogLevel.Warning));
         Finger.Click(640f, -140f).Wait(60);
         Assert.Equal(CardsViewerDialog.Viewing.ActionCardsBack, book.currentView);
     }
 
-    /// <summary>It rattles when somebody points at its card.</summary>
+    /// <summary>The lock rattles while the pointer is on its card. Opening another tab must end this.</summary>
     [Fact]
     public void A_lock_hangs_straight_however_soon_another_tab_is_opened()
     {
@@ -156,7 +156,7 @@ public class BookTests : ExhibitRun
         Assert.Equal(Quaternion.Identity, card.lockMovingPart.Object.LocalRotation);
     }
 
-    /// <summary>What is new on a page that was turned lands there, from a little smaller.</summary>
+    /// <summary>After a page turn, new items grow to their full size. They must reach it even if another tab is opened meanwhile.</summary>
     [Fact]
     public void Nothing_in_the_book_shrinks_however_soon_another_tab_is_opened()
     {
@@ -269,7 +269,7 @@ public class BookTests : ExhibitRun
         if (isPressed) Finger.Release();
         Finger.Wait(120);
         if (!book.Object.IsActive) book.OnShowMsg();
-        // Whatever is open by now, a tap beside everything closes it.
+        // Clicks at the edge of the screen close everything that is still open.
         for (var i = 0; i < 3; i++) Finger.Click(-680f, 380f).Wait(60);
         if (Dialog.CurrentDialog is ModalDialog message) message.OnCloseClickedButtonMsg();
         Finger.Wait(60);
@@ -288,7 +288,7 @@ public class BookTests : ExhibitRun
         Assert.False(book.Object.IsActive);
         Assert.Equal(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK, PlayerData.customCardsDeck.Distinct().Count());
         Assert.Subset(PlayerData.UnlockedCards.ToHashSet(), PlayerData.customCardsDeck.ToHashSet());
-        // The service refuses everything, and has no prices.
+        // The test's service refuses all requests and has no prices.
         Assert.All(TakeLines(LogLevel.Error), static line => Assert.Matches("^(Failed|Could not find currency)", line));
     }
 
@@ -299,7 +299,7 @@ public class BookTests : ExhibitRun
         Finger.Release().Wait(50);
     }
 
-    /// <summary>Often where something is to be had, and often at the belt.</summary>
+    /// <summary>Returns a random place: often that of something clickable, or one on the deck strip.</summary>
     private Vector2 AnyPlace(Random dice)
     {
         var things = World.FindAll<BoxCollider>();

@@ -22,12 +22,12 @@ public class CardPackTests() : ExhibitRun(new CardPacks())
         World.Find("UnpackedActionCard_Hotel")!.Require<ActionCardInShopHelper>().Zoom();
         Finger.Wait(55);
         Assert.Equal("Hotel is in your book already. Here's 10 gold.", words.Text);
-        // OK turns over the others.
+        // Meanwhile, the sample scene clicks OK, which turns over the other cards.
         Finger.Wait(90);
         Assert.Equal("Tell is in your book already. Here's 60 gold.", words.Text);
     }
 
-    /// <summary>The player taps the purse as the cards are laid out, or before two of them burn.</summary>
+    /// <summary>The player opens the dialog to buy gold while the cards are laid out, or before two of them burn.</summary>
     [Theory]
     [InlineData(120)]
     [InlineData(285)]

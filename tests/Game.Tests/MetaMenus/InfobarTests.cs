@@ -86,20 +86,20 @@ public class InfobarTests : HandRun
         XPInfoManager.OnSuccessfulPlayerSaveData(new("""{"sack_common":2}"""));
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         Play(60);
-        // The levels themselves are celebrated first.
+        // The dialog about the new levels comes first.
         Assert.Empty(told);
         Interface.Get<LevelUpDialog>().OnOkButtonMsg();
         Play(60);
         Assert.Equal(["Yours to pick from now on: Water Tower, High Noon. That makes 4 tables out of 20."], told);
     }
 
-    /// <summary>What was gained can be read all the way from the seat to the bar in the corner.</summary>
+    /// <summary>The number of gained XP must stay on the screen on its whole way from the seat to the bar.</summary>
     [Fact]
     public void A_gain_stays_on_the_screen()
     {
         PlayerData.SyncProgressFromServer(0, 1);
         PlayerData.XpIncriment(4);
-        // As at the table.
+        // Arrange the bar's counters as at a table.
         bar.Distribute(Infobar.DistributionType.Vertical);
         var (frames, left) = (0, -UiRoot.ScreenHeight * World.Machine.Screen.Aspect * UiRoot.Scale / 2f);
         PlayUntil(
@@ -113,7 +113,7 @@ public class InfobarTests : HandRun
         Assert.True(frames > 20);
     }
 
-    /// <summary>A hand is folded while the game waits for the service.</summary>
+    /// <summary>A player can fold, which brings XP, while the game waits for the service and hides the bar.</summary>
     [Fact]
     public void A_gain_counts_though_the_bar_is_away()
     {
@@ -125,7 +125,7 @@ public class InfobarTests : HandRun
         Assert.Equal(10, bar.xpInfoBarElement.value);
     }
 
-    /// <summary>The stack of one table comes back while the next is paid for.</summary>
+    /// <summary>The player gets back one table's stack while paying the next buy-in.</summary>
     [Fact]
     public void Chips_that_come_and_go_at_once_leave_the_right_sum()
     {
@@ -137,7 +137,7 @@ public class InfobarTests : HandRun
         Assert.Equal((9000, "9,000"), (counter.value, counter.textLabel.Text));
     }
 
-    /// <summary>Two heaps of chips out of a sack.</summary>
+    /// <summary>For example, two heaps of chips from the same sack.</summary>
     [Fact]
     public void Gains_that_come_shortly_after_one_another_are_counted_up_once()
     {
@@ -154,7 +154,7 @@ public class InfobarTests : HandRun
         Assert.Equal(10_500, counter.value);
     }
 
-    /// <summary>A reward of both.</summary>
+    /// <summary>A reward can contain chips and gold. With too few coin sprites for both, the game would log a warning.</summary>
     [Fact]
     public void Chips_and_gold_that_fly_home_at_once_are_coins_enough()
     {
@@ -165,7 +165,7 @@ public class InfobarTests : HandRun
         Assert.Empty(TakeLines(LogLevel.Warning));
     }
 
-    /// <summary>Or they would hang in the air when it comes back.</summary>
+    /// <summary>Otherwise, the flying coins would hang in the air when the bar comes back.</summary>
     [Fact]
     public void A_wait_that_takes_the_bar_away_takes_the_coins_along()
     {
@@ -179,7 +179,7 @@ public class InfobarTests : HandRun
         Assert.Empty(SpriteSpawner.Instance.Object.Children);
     }
 
-    /// <summary>The level's counter can't be pressed.</summary>
+    /// <summary>Only the counters of chips and gold have a button.</summary>
     [Fact]
     public void What_leads_to_more_has_a_plus_that_no_sum_covers()
     {

@@ -25,7 +25,7 @@ public class PageTurningTests() : ExhibitRun(new Pages())
         Finger.Wait(40).MoveTo(440f, 240f).Press();
         var pieces = new List<SceneObject>();
         Gather(Page.Object);
-        // Level with the corner, right above it, far beyond the page, and back where it was.
+        // Drag the corner sideways, straight down, back to its place, and far beyond the page.
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(300f, 300f), (500f, 100f), (500f, 300f), (-680f, 380f), (0f, -380f), (680f, 0f), (250f, 0f), (500f, 300f)])
         {
             Finger.MoveTo(x, y).Wait(2);

@@ -3,8 +3,8 @@ using Faceoff.Game.Clients;
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
-/// A table at which one or two lie, in any word and in any way, or only in what they take home, and go with that. The others play on, or get up, and have all
-/// the chips that they haven't played away.
+/// A table with two honest players and one or two cheats. The cheats send any false messages, or lie only about the chips that they take home. The honest
+/// players must lose chips only by playing.
 /// </summary>
 public sealed class CheatedTable(int seed) : RoomRun(seed)
 {
@@ -15,12 +15,13 @@ public sealed class CheatedTable(int seed) : RoomRun(seed)
     private readonly Dictionary<IGameClient, TimeSpan> departures = [];
     private double longestStay;
 
-    /// <summary>What the others have played, and how many of them got up.</summary>
+    /// <summary>The hands that players have begun without cheating, added up.</summary>
     public int Hands { get; private set; }
 
+    /// <summary>How many honest players were no longer in the room at the end.</summary>
     public int Departures { get; private set; }
 
-    /// <summary>How often a cheat has gone.</summary>
+    /// <summary>How often a cheat has left the table or lost the connection.</summary>
     public int Escapes { get; private set; }
 
     public string[] Robberies { get; private set; } = [];
@@ -32,7 +33,7 @@ public sealed class CheatedTable(int seed) : RoomRun(seed)
         foreach (var other in others) other.Do(nameof(GameClient.CountChips));
         IGameClient[] cheats = [.. Enumerable.Range(0, Chance.Next(1, 3)).Select(_ => Open())];
         var wordsPerLie = Chance.Next(2) == 0 ? 0 : 1 << Chance.Next(0, 9);
-        // Whoever comes first leads, and does the most harm by staying. What is taken home only counts for those who go.
+        // Cheats who lie only about the chips that they take home (`wordsPerLie` is 0) gain nothing before they leave. So make them leave early.
         longestStay = wordsPerLie == 0 ? Time / 4 : 2 * Time;
         Meet(table, wordsPerLie == 0 && Chance.Next(2) == 0 ? [.. others, .. cheats] : [.. cheats, .. others]);
         PlayUntil(() => Array.TrueForAll(others, static other => other.Sight.Hand > 0), within: 60);
@@ -66,7 +67,7 @@ public sealed class CheatedTable(int seed) : RoomRun(seed)
 
     private void Stay(IGameClient cheat) => departures[cheat] = Now + TimeSpan.FromSeconds(longestStay * Chance.NextDouble());
 
-    /// <summary>Takes a cheat away from the table by the door or with the line, and later back to one.</summary>
+    /// <summary>Makes a cheat leave or lose the connection, or return to a table.</summary>
     private void GoOrReturn(IGameClient cheat, int table)
     {
         Stay(cheat);

@@ -6,10 +6,7 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>
-/// The line of a game whose player cheats. What the game tells the room is made as it should be, and now and then bent in one place, told again later,
-/// told as something else, or not told at all.
-/// </summary>
+/// <summary>The connection of a game whose player cheats. Some of the game's messages arrive changed, again later, as another event, or not at all.</summary>
 internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 {
     private const int MostKept = 60;
@@ -17,7 +14,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
     private static readonly EventCode[] Tables = [EventCode.StartMatch, EventCode.GameStateCheck, EventCode.ForceRestoreGameState];
 
-    /// <summary>The cards that take chips, or have others bet them.</summary>
+    /// <summary>The cards that take chips from other players, or make them bet.</summary>
     private static readonly CardType[] Weapons =
         [CardType.Snatch, CardType.FairPlay, CardType.GatlingGun, CardType.TarantulaJuice, CardType.BearTrap, CardType.Taunt, CardType.Persuader];
 
@@ -25,15 +22,13 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
     private readonly List<RoomEvent> told = [];
 
-    /// <summary>Where the ideas come from; none as long as the player is honest.</summary>
+    /// <summary>Chooses the lies at random; null while the player is honest.</summary>
     public Random? Chance { get; set; }
 
-    /// <summary>
-    /// Every so many words one is a lie. Whoever lies less is believed for longer; and with 0, only what the player takes home is never true.
-    /// </summary>
+    /// <summary>The average number of messages for each false one. With 0, only the messages about the chips to take home are false.</summary>
     public int WordsPerLie { get; set; }
 
-    /// <summary>Every hand is said to be one for which the blinds have risen as far as they do.</summary>
+    /// <summary>Whether each hand starts with the table's highest blinds.</summary>
     public bool HurriesBlinds { get; set; }
 
     public string Protocol => network.Protocol;
@@ -44,7 +39,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     {
         if (real is { Code: (byte)EventCode.TakingHome, Content: int[] taking })
         {
-            // Whoever says nothing is believed the last word.
+            // Drop a third of these messages. The others then rely on the last one that they have received.
             if (chance.Next(3) > 0) yield return real with { Content = BendTaking(taking, chance) };
             yield break;
         }
@@ -80,7 +75,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
                 yield return chance.Next(2) == 0 ? old : old with { Content = BendContent((EventCode)old.Code, old.Content, chance) };
                 break;
             case 4 when Tables.Contains((EventCode)real.Code):
-                // The one has the table's length in front, the other hasn't.
+                // Take the table state without its length: of the two events below, only the second has that length in front.
                 var table = TableOf((EventCode)real.Code, (byte[])real.Content!);
                 yield return real with { Code = (byte)EventCode.StartMatch, Content = table };
                 yield return real with { Code = (byte)EventCode.ForceRestoreGameState, Content = WithLength(table) };
@@ -130,7 +125,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
     private static byte[] WithLength(byte[] table) => [.. BitConverter.GetBytes(table.Length), .. table];
 
-    /// <summary>Somebody else has made the move, or another one.</summary>
+    /// <summary>Returns the move as that of a random player, or a random move instead.</summary>
     private static PlayerActionMessage BendMove(PlayerActionMessage move, Random chance)
     {
         var ids = GameController.Instance.pokerTable is { } table ? table.Select(static player => player.ActorId).ToArray() : [move.ActorId];
@@ -140,8 +135,8 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     }
 
     /// <summary>
-    /// Changes one number or mark of the table, or of a seat at it, or gives somebody's chips to somebody else. Half of the time the cheat's own game goes on
-    /// from there, and tells the same again and again.
+    /// Changes a value of the table or of a seat, moves chips between players, or gives a player action cards. Half of the time, the cheat's own game takes
+    /// over the changed table, and so repeats the lie.
     /// </summary>
     private static byte[]? BendTable(byte[] bytes, Random chance)
     {
@@ -177,7 +172,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
         return [.. table.ToBytes(), .. rest];
     }
 
-    /// <summary>A seat holds cards that were never dealt, or has laid them down.</summary>
+    /// <summary>Gives a player action cards that were never dealt, in the hand or as laid-down secret cards.</summary>
     private static void Arm(PlayerState seat, Random chance)
     {
         var cards = chance.GetItems(Weapons, chance.Next(1, 4)).Select(kind => new ActionCardState(kind, IsAvailable: true, seat.ActorId)).ToArray();
@@ -187,9 +182,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
     private static void Set(PlayerState player, string member, object value) => typeof(PlayerState).GetProperty(member)!.SetValue(player, value);
 
-    /// <summary>
-    /// The next hand begins without chips of somebody else. Cards that nobody has played, and a fold that a trap makes a call of, seem to explain that.
-    /// </summary>
+    /// <summary>Starts the next hand with some of one player's chips in another's stack. False moves before that seem to explain the loss.</summary>
     private static IEnumerable<RoomEvent> Rob(RoomEvent start, Random chance)
     {
         var table = TableRecord.Read((byte[])start.Content!, GameController.Instance.Table.GetPlayers().Count);
@@ -209,8 +202,8 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     }
 
     /// <summary>
-    /// The others are said to hold cards that were never dealt, and to have played them, and somebody to have folded. The next hand begins without what all that
-    /// can have cost him or her.
+    /// Sends false messages: the others play action cards that were never dealt, and one human folds. Then moves some of that human's chips to the cheat, and
+    /// starts the next hand.
     /// </summary>
     private static IEnumerable<RoomEvent> RobWithCards(RoomEvent check, Random chance)
     {
@@ -237,7 +230,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     private static RoomEvent Approve(RoomEvent word, int actorId, string move) =>
         word with { Code = (byte)EventCode.ApprovedPlayerAction, Content = new PlayerActionMessage(actorId, move).ToBytes() };
 
-    /// <summary>Any sum, for any hand: now and then one that the player had, or still has with the bet.</summary>
+    /// <summary>Returns a random hand and sum. The sum can be the player's stack before his or her bets.</summary>
     private static int[] BendTaking(int[] taking, Random chance)
     {
         var (hand, chips) = (taking[0], taking[1]);

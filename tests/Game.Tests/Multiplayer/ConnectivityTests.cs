@@ -4,7 +4,7 @@ using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>When the game takes itself for offline, and for online again.</summary>
+/// <summary>When the game counts as offline, and when as online again.</summary>
 public sealed class ConnectivityTests : GameRun, IServicePages
 {
     private readonly List<string> changes = [];
@@ -16,7 +16,7 @@ public sealed class ConnectivityTests : GameRun, IServicePages
     {
         GameAssets.AddTo(World.Resources);
         OnlineServices.Instance.Connect(new("http://127.0.0.1/"), new RefusingAccounts(), reader: this);
-        // On the way to a table, where nothing covers the screen.
+        // On the way to a table, the game doesn't cover the screen when it is offline.
         new SceneObject("room").Add<MultiplayerManager>().Stay.MoveTo(StayPhase.Looking);
         NotificationCenter.AddListener(_ => changes.Add(ConnectivityPollManager.Instance.HasInternet ? "on" : "off"), NotificationType.ConnectivityChange);
         NotificationCenter.AddListener(note => (notes, isNoteOutdated) = (notes + 1, note.otherData as Func<bool>), NotificationType.ShowNotificationBanner);
@@ -40,9 +40,9 @@ public sealed class ConnectivityTests : GameRun, IServicePages
         }
     }
 
-    /// <summary>A kept connection may have died with the last network, and a slow line has to get a new one.</summary>
-    /// <param name="expected">How often the game goes offline and online.</param>
-    /// <param name="seconds">What each answer takes; 99 for one that never comes.</param>
+    /// <summary>A request gets no answer if the old connection has died with its network. The next one opens a new connection, which takes longer.</summary>
+    /// <param name="expected">The game's changes between offline and online.</param>
+    /// <param name="seconds">The seconds until each answer; 99 if none comes.</param>
     [Theory]
     [InlineData("", 1, 99, 1)]
     [InlineData("", 4, 4, 99, 12, 4, 4, 99, 12, 4)]
@@ -58,7 +58,7 @@ public sealed class ConnectivityTests : GameRun, IServicePages
         Assert.Equal(0, notes);
     }
 
-    /// <summary>Waits until the game asks for the page, and lets it know.</summary>
+    /// <summary>Waits until the game requests the page, and then answers with the page or an error.</summary>
     private void Answer(double after, bool isThere)
     {
         Until(() => asked is not null, within: 5);

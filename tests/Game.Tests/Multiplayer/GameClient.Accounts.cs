@@ -1,24 +1,24 @@
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <content>Who has what after a hand, as this client sees it.</content>
+/// <content>The chips at the table after each hand, as this client sees them.</content>
 public sealed partial class GameClient
 {
-    /// <summary>What stands in the book for the seat of nobody.</summary>
+    /// <summary>In the records of <see cref="KeepBook"/>, stands in place of an actor id for all chips at the table.</summary>
     public const int All = -1;
     public const int House = -2;
 
-    /// <summary>Stands there once the client has said, or asked, who is there when the hand is paid.</summary>
+    /// <summary>In the records of <see cref="KeepBook"/>, marks a hand in which this client has sent or answered a roll call.</summary>
     public const int RollCall = -3;
 
     private Action? onRollCall;
     private Takings? takings;
 
-    /// <summary>The player has a purse, but nobody to ask for what is in it: whoever wants to be paid from now on fails.</summary>
+    /// <summary>Gives the player chips, but no service for payments: each payment from now on fails.</summary>
     public void ClosePurse() => PlayerData.SyncCurrenciesFromServer(newChips: 10_000, newGold: 0);
 
-    /// <summary>Writes down what there is when the last round is over, and who has it when the pot is paid.</summary>
-    /// <param name="book">Chips by hand and actor id.</param>
-    /// <param name="neverFolds">The player stays in every hand to its end.</param>
+    /// <summary>Records all chips at the table after the last bet, and each player's stack after the payout.</summary>
+    /// <param name="book">The records: chips by hand and actor id.</param>
+    /// <param name="neverFolds">Whether the player stays in each hand to its end.</param>
     public void KeepBook(Dictionary<(int Hand, int Seat), long> book, bool neverFolds)
     {
         player.NeverFolds = neverFolds;
@@ -28,7 +28,7 @@ public sealed partial class GameClient
         NotificationCenter.AddListener(_ => NotePayout(), NotificationType.PlayerWon);
         onRollCall = () =>
         {
-            // Who waits for a seat answers as well.
+            // A late joiner without a table also answers the roll call.
             if (game.pokerTable is not { } table) return;
             book.TryAdd((game.NumMatches, All), Chips(table));
             book.TryAdd((game.NumMatches, RollCall), 0);
@@ -50,7 +50,7 @@ public sealed partial class GameClient
         }
     }
 
-    /// <summary>Tells what this client has taken home from its last table.</summary>
-    /// <param name="passedOn">So many of its words have been.</param>
+    /// <summary>Tells the chips that the player has taken home from the last table.</summary>
+    /// <param name="passedOn">The number of this client's messages that the service has passed on.</param>
     public void TellTakings(int passedOn, int[] answer) => answer[0] = takings!.After(passedOn);
 }

@@ -1,9 +1,9 @@
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <content>A player who cheats, and one who counts the own chips.</content>
+/// <content>Lets the player cheat, or check his or her own chips for thefts.</content>
 public sealed partial class GameClient
 {
-    /// <summary>What the complaint says of chips that are gone without a reason.</summary>
+    /// <summary>The words in a complaint about missing chips.</summary>
     public const string Robbed = "is robbed";
 
     private const string Wish = "Sending ValidatePlayerAction ";
@@ -14,19 +14,19 @@ public sealed partial class GameClient
     private OwnHand? own;
     private PotWatch? potWatch;
 
-    /// <summary>From now on no word of this game can be trusted, or none about what its player takes home.</summary>
-    /// <param name="wordsPerLie">0 for that.</param>
+    /// <summary>From now on, this client sends false messages.</summary>
+    /// <param name="wordsPerLie">The average number of messages for each false one. With 0, only the messages about the chips to take home are false.</param>
     public void Cheat(int seed, int wordsPerLie) => (mouth.Chance, mouth.WordsPerLie) = (new SeededRandom(seed), wordsPerLie);
 
-    /// <summary>Tells the others something that is not so.</summary>
+    /// <summary>Sends the others a false event.</summary>
     public void Say(byte code, object? content) => room.Client!.RaiseEvent(code, content);
 
-    /// <summary>Whoever sits down at this player's table has little more than the big blind.</summary>
+    /// <summary>From now on, this client as master client starts each hand with the highest blinds.</summary>
     public void HurryBlinds() => mouth.HurriesBlinds = true;
 
     /// <summary>
-    /// From now on the player complains of chips that are gone without a reason. Each hand can cost what own moves have put in, or ante and blind, and what
-    /// others' cards take that this game has shown at work. Nor does anybody take chips along that lie in the pot.
+    /// From now on, the client complains if chips are missing without a reason. Reasons are the player's own bets, ante and blind, and other players' action
+    /// cards that this client has seen in use.
     /// </summary>
     public void CountChips()
     {
@@ -34,7 +34,7 @@ public sealed partial class GameClient
         NotificationCenter.AddListener(_ => CountHand(handsSince: game.NumMatches - 1), NotificationType.MatchStart);
         NotificationCenter.AddListener(_ =>
         {
-            // A new table has brought the player into the middle of another hand.
+            // The master client's table may have put the player into the middle of another hand.
             if (own is not null && own.Number != game.NumMatches) CountHand(handsSince: game.NumMatches);
         }, NotificationType.APlayerTurnStarted);
         NotificationCenter.AddListener(_ =>
@@ -46,13 +46,15 @@ public sealed partial class GameClient
         NotificationCenter.AddListener(note =>
         {
             if (note.data is not int leaver || leaver != game.LocalPlayer.ActorId) return;
-            // Whoever goes while a hand is dealt leaves the ante there.
+            // A player who leaves during the deal loses the ante.
             CountHand(handsSince: game.NumMatches);
             own = null;
         }, NotificationType.PlayerLeavingTable);
     }
 
-    /// <summary>What the player has just decided, as the log has it. Whoever leads asks nobody.</summary>
+    /// <summary>
+    /// Returns the player's own move from a log line; null if there is none. The master client logs its moves in other words than other clients.
+    /// </summary>
     private string? OwnMoveIn(string message)
     {
         if (message.IndexOf(Wish, StringComparison.Ordinal) is >= 0 and var start) return message[(start + Wish.Length)..];
@@ -65,34 +67,34 @@ public sealed partial class GameClient
         if (own is not null) Judge(own, handsSince);
         var (last, bet) = (own, game.LocalPlayer.AmountInPot);
         own = new OwnHand { Number = game.NumMatches, Chips = game.LocalPlayer.ChipStack + bet };
-        // The same hand may have begun anew with the same bet.
+        // A bet at the start can mean that the same hand has started again. So keep the bet noted before.
         if (bet > 0) own.Put(last?.Bet ?? 0);
     }
 
-    /// <param name="hand">The last hand of which the player knows how it began.</param>
-    /// <param name="handsSince">How many hands may have cost ante and blind, counted from the first.</param>
+    /// <param name="hand">The last hand whose beginning this client has seen.</param>
+    /// <param name="handsSince">The number of the last hand that may have cost ante and blind.</param>
     private void Judge(OwnHand hand, int handsSince)
     {
         var chips = game.LocalPlayer.ChipStack;
-        // A hand that has passed the player by costs ante and blind as well. There is no time for many.
+        // Missed hands also cost ante and blind. Count only a few: there is no time to miss many.
         var missed = Math.Clamp(handsSince - hand.Number, 0, MostHandsMissed) * game.Table.EntryFee;
         if (chips < hand.Least(game.Table) - missed) complaints.Add($"{Name} {Robbed}: {hand} have become {chips} by hand {game.NumMatches}");
     }
 
-    /// <summary>What the player knows of the own chips in a hand.</summary>
+    /// <summary>The player's chips in a hand, as far as this client knows.</summary>
     private sealed record OwnHand
     {
-        /// <summary>The cards of others that were played, or went off, before the player's eyes.</summary>
+        /// <summary>Other players' cards that this client has seen in use.</summary>
         private readonly HashSet<ActionCard> cards = [];
 
         public required int Number { get; init; }
 
         public required int Chips { get; init; }
 
-        /// <summary>The most that own moves have put in.</summary>
+        /// <summary>The most chips that the player's own moves have put into the pot.</summary>
         public int Bet { get; private set; }
 
-        /// <summary>What the player has since the pot was paid.</summary>
+        /// <summary>The player's stack after the payout; null before.</summary>
         public int? Result { get; set; }
 
         public long Least(Table table)
@@ -102,7 +104,7 @@ public sealed partial class GameClient
             return (long)Chips - bet - cards.Sum(card => (long)card.MostToTake(bet));
         }
 
-        /// <summary>A card is at work. One that makes a call of a fold, or a raise of a call, puts in more than the player wanted to.</summary>
+        /// <summary>Notes a card in use, and the player's bet if the card may have raised it.</summary>
         public void See(ActionCard? card)
         {
             if (card is { LocalSeatIndex: > 0 }) cards.Add(card);
@@ -111,7 +113,7 @@ public sealed partial class GameClient
 
         public void Put(int chips) => Bet = Math.Max(Bet, chips);
 
-        /// <summary>The player wants to move. Bets, and the last chips, lie in the pot before anybody is asked. Secret cards make a call of a fold, and a raise of a call.</summary>
+        /// <summary>Notes what a move can cost the player. Secret cards can turn a fold into a call, and a call into a raise.</summary>
         public void Pay(PlayerActionCommand move, Player player)
         {
             Put(player.AmountInPot + (move.Code switch

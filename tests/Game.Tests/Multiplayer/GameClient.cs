@@ -6,10 +6,10 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>A whole game without a window, whose player makes random legal moves. Each one is loaded for itself.</summary>
+/// <summary>A whole game without a window, whose player makes random legal moves. Each client has its own copy of the game's code.</summary>
 public sealed partial class GameClient : IGameClient
 {
-    /// <summary>What the player brings to a cash table, unless that is too little there.</summary>
+    /// <summary>The buy-in at a cash table, unless the table's minimum is higher.</summary>
     public const int BuyIn = 2000;
 
     private const string RaisedEvent = "Sending event ";
@@ -30,7 +30,7 @@ public sealed partial class GameClient : IGameClient
     public GameClient(string name, IRoomNetwork network, TimeProvider clock, int seed)
     {
         Name = name;
-        // Another client may have had this copy of the game before.
+        // An earlier client may have left listeners in this copy of the game.
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
         world = new World(new Machine { DataFolder = folder }) { Random = new SeededRandom(seed) };
         world.Clock.UtcNow = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -115,84 +115,84 @@ public sealed partial class GameClient : IGameClient
     /// <summary>From now on the player risks everything in each hand.</summary>
     public void GoAllIn() => (player.NeverFolds, player.AlwaysRaises, player.AlwaysFolds) = (true, true, false);
 
-    /// <summary>From now on the player gives up each hand.</summary>
+    /// <summary>From now on the player folds each hand that costs something.</summary>
     public void GiveUp() => player.AlwaysFolds = true;
 
-    /// <summary>From now on the player stays in each hand for as little as may be.</summary>
+    /// <summary>From now on the player only checks or calls.</summary>
     public void KeepCalling() => (player.NeverFolds, player.NeverRaises) = (true, true);
 
     /// <summary>From now on the player makes no move.</summary>
     public void Ponder() => player.NeverMoves = true;
 
-    /// <summary>Waits no longer for the others in the room.</summary>
+    /// <summary>Stops waiting for a seat, and leaves the room.</summary>
     public void GiveUpSeat() => room.GiveUpSeat();
 
-    /// <summary>A table has other seats than in the catalogue.</summary>
+    /// <summary>Changes the number of seats of a table.</summary>
     public void SetSeats(int table, byte seats) => TableData.GetTable(table).numSeats = seats;
 
-    /// <summary>A tournament begins with other stacks than in the catalogue.</summary>
+    /// <summary>Changes the stacks with which a tournament begins.</summary>
     public void SetStartingChips(int table, int chips) => TableData.GetTable(table).sitAndGoStartingChips = chips;
 
-    /// <summary>Tells whether this player wins the hand; nothing before the hands are compared, or if several share the pot, after which all may play on.</summary>
+    /// <summary>Tells whether this player wins the hand; null before the faceoff, and if several players share the pot.</summary>
     public void SeeResult(bool?[] answer) => answer[0] = game is { isInFaceoffAnimation: true, Table.winners: [var winner] } ? winner == game.LocalPlayer : null;
 
-    /// <summary>Tells whether nobody has a bet left to make, and the hands are yet to be compared.</summary>
+    /// <summary>Tells whether all bets are made, and the hands are not compared yet.</summary>
     public void SeeEndOfBets(bool[] answer) => answer[0] = game is { IsHandUnderWay: true, Table.IsBettingOver: true };
 
     /// <summary>Tells which event this client has raised last.</summary>
     public void TellLastWord(string[] answer) => answer[0] = lastWord;
 
-    /// <summary>Tells what this player has been told in passing.</summary>
+    /// <summary>Tells the text of the last banner that this player was shown.</summary>
     public void TellLastNews(string[] answer) => answer[0] = lastNews;
 
     public void CallOrCheck() => game.LocalPlayer.CallOrCheck();
 
-    /// <summary>Draws a number as a card does. To be said to all clients in the same turn.</summary>
+    /// <summary>Draws a random number as an action card does. Call this on all clients in the same turn.</summary>
     public void Draw(int[] answer) => answer[0] = RandomSingleton.Instance.NextInt();
 
-    /// <summary>Everything that moves takes more than twice as long.</summary>
+    /// <summary>Slows the game down to less than half its speed.</summary>
     public void SlowDown() => world.Clock.TimeScale = 0.4f;
 
-    /// <summary>Moves at the last moment, or too late, now and then.</summary>
+    /// <summary>From now on the player sometimes moves at the last moment, or too late.</summary>
     public void Dawdle() => player.Dawdles = true;
 
-    /// <summary>Everything is as fast as it should be again, and the player is.</summary>
+    /// <summary>Ends <see cref="SlowDown"/> and <see cref="Dawdle"/>.</summary>
     public void Recover()
     {
         world.Clock.TimeScale = 1f;
         player.Dawdles = false;
     }
 
-    /// <summary>All but one have so few chips from now on. To be said to all clients at the same move.</summary>
+    /// <summary>Sets the stacks of all players but one. Call this on all clients at the same move.</summary>
     public void ImpoverishOthers(int actorId, int chips)
     {
         foreach (var other in game.Table.Where(player => player.ActorId != actorId)) other.ChipStack = chips;
     }
 
-    /// <summary>Is in no hurry to buy new chips.</summary>
+    /// <summary>From now on the player buys no new chips when busted.</summary>
     public void Hesitate() => isHesitant = true;
 
-    /// <summary>From now on there are words on the screen, and not only their keys.</summary>
+    /// <summary>From now on the screen shows English texts instead of their keys.</summary>
     public void LearnEnglish() => world.Localisation.Select("English");
 
-    /// <summary>Looks whether a text can be read now.</summary>
+    /// <summary>Tells whether a text is on the screen now.</summary>
     public void Reads(string key, bool[] answer)
     {
         var words = world.Localisation.Get(key).Trim();
         answer[0] = world.FindAll<UiLabel>().Exists(label => label.Object.IsActiveInHierarchy && label.Text.Contains(words, StringComparison.Ordinal));
     }
 
-    /// <summary>As long as this client leads the table, neither turns end by the clock, nor the wait for whoever needs new chips.</summary>
+    /// <summary>While this client is the master client, turns and busted players have at least five minutes before a time-out.</summary>
     public void BePatient() => GameConstants.DEFAULT_TIME_TO_AUTO_FOLD = 300f;
 
-    /// <summary>Complains when the next room that this client opens would not wait as long for players as any other.</summary>
+    /// <summary>Complains if the next room of this client would not wait for players as long as usual.</summary>
     public void CheckWaitForPlayers()
     {
         var wait = MultiplayerManager.TimeOutToSatrtGame;
         if (wait != GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_TO_CONNECT) complaints.Add($"{Name}'s rooms wait {wait} seconds for players");
     }
 
-    /// <summary>Describes the table as it is now, and not when the latest turn began.</summary>
+    /// <summary>Updates the table's description, which otherwise dates from the beginning of the turn.</summary>
     public void NoteTable()
     {
         var now = Sight;
@@ -237,7 +237,7 @@ public sealed partial class GameClient : IGameClient
     private void OnTurnStarted(Notification note)
     {
         var now = Sight;
-        // Who leaves takes the chips along that are not in the pot.
+        // A leaver takes home the chips that are not in the pot.
         if (now.Seats != atStart.Seats) atStart = (now.Seats, now.Chips);
         if (now.Chips != atStart.Chips) complaints.Add($"{Name}, hand {now.Hand}, move {now.Move}: {atStart.Chips} chips have become {now.Chips}");
         NoteTable();

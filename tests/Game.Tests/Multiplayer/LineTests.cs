@@ -7,24 +7,26 @@ using Faceoff.Online.Tests;
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
-/// Whole games on a real service, one of them behind a line that breaks, falls silent or becomes slow in the middle of a hand: who keeps what. Some cases
-/// stand for all; the whole table of them takes a quarter of an hour, with FACEOFF_LINES=all. Any other value is a pattern that picks cases by what they
-/// are called in the outcome, such as "Table = 2.*Cut.*100".
+/// Whole games on a real service. The connection of one breaks, falls silent or becomes slow in the middle of a hand: which chips does its player keep? By
+/// default, only some cases run. FACEOFF_LINES=all runs all, in a quarter of an hour. Any other value is a pattern that selects cases by their names in the
+/// output, such as "Table = 2.*Cut.*100".
 /// </summary>
 public sealed partial class LineTests(ITestOutputHelper output)
 {
     private const int CashGame = 1;
     private const int Tournament = 2;
 
-    /// <summary>Nobody has to be quicker than the service, which gives a place up after a dozen seconds.</summary>
+    /// <summary>
+    /// The longest break, in seconds, that costs nothing. The service waits 12 seconds, but the last ping and the reconnect take up to three.
+    /// </summary>
     private const int LongestForgiven = 9;
 
     private const int AtOnce = 16;
 
-    /// <summary>How many times as fast as a clock the games are. Faster ones would call off the hand before they know that the connection is lost.</summary>
+    /// <summary>The games' speed; 1 is real time. Faster games would call off the hand before they notice the lost connection.</summary>
     private const string Speed = "1.5";
 
-    /// <summary>The line that the player's game writes as a moment of the hand comes.</summary>
+    /// <summary>The moments of a hand when the connection can fail, as the player's program prints them.</summary>
     private static readonly string[] Moments = ["hand ", "my turn", "a turn", "won"];
 
     private enum Trouble
@@ -83,10 +85,10 @@ public sealed partial class LineTests(ITestOutputHelper output)
         {
             _ = Listen(friend);
             var now = await Hear(player, "hand ");
-            // The clock of a table with a single player and bots hurries, which is too fast as well.
+            // Without the friend, the player's game runs faster, and may call off the hand before it notices the lost connection.
             if (People().Count(now) < 2) throw new UselessTableException();
             var before = Seat.Read(now);
-            // If all others fold before the own turn, the next hand begins with their blinds.
+            // The hand may end before the awaited moment. So read the player's chips again in each hand.
             while (!now.StartsWith(played.Moment, StringComparison.Ordinal))
             {
                 now = await Hear(player, "hand ", played.Moment);
@@ -105,12 +107,12 @@ public sealed partial class LineTests(ITestOutputHelper output)
 
             var left = Seat.Read(await Hear(player, "leaves"));
             await Hear(player, "message roomServerError.tableLost");
-            // Other messages may come before this one.
+            // Close the message with "ok". Repeat this, as other messages may come first.
             using var agreeing = new Timer(_ => player.Write("ok"), null, TimeSpan.Zero, TimeSpan.FromSeconds(1));
             var back = Seat.Read(await Hear(player, "hand "));
             if (played.Table == Tournament)
                 return back.IsSameAs(before) && back.Purse == before.Purse ? $"back in the old place, with {back.Stack} of {left.Stack} chips" : $"FAULT, {before}, {left}, {back}";
-            // A bet that never got out has cost nothing.
+            // A bet that the service has not received costs nothing.
             var hasRightSum = back.Chips >= left.Chips && back.Chips <= before.Chips;
             return back.Room == before.Room && hasRightSum ? $"back in the room with {back.Stack} of {before.Stack} chips" : $"FAULT, {before}, {left}, {back}";
         }
@@ -144,13 +146,13 @@ public sealed partial class LineTests(ITestOutputHelper output)
         throw new TimeoutException($"There is no {string.Join(" or ", beginnings)}");
     }
 
-    /// <summary>A program would stand still if nobody took in what it has to say.</summary>
+    /// <summary>Reads all that a program prints. With a full output buffer, the program would stop.</summary>
     private static async Task Listen(TestProcess program)
     {
         while (true) await program.Read();
     }
 
-    /// <summary>Matches each player in the line that begins a hand. The numbers of bots are longer.</summary>
+    /// <summary>Matches each human in the text line that begins a hand. The numbers of bots are longer.</summary>
     [GeneratedRegex(@" \d{1,3}=")]
     private static partial Regex People();
 
@@ -158,7 +160,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
 
     private sealed record Case(int Table, string Moment, Trouble Trouble, int Seconds);
 
-    /// <summary>Where a player sits, and all that is his or hers.</summary>
+    /// <summary>A player's seat and room, and the chips on the stack and in the account.</summary>
     private sealed partial record Seat(string Player, int Stack, int Purse, string Room)
     {
         public int Chips => Stack + Purse;

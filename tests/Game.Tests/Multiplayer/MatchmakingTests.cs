@@ -4,14 +4,14 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>Which of the rooms in the lobby a player is brought to.</summary>
+/// <summary>Which room in the lobby the game chooses for a player.</summary>
 public sealed class MatchmakingTests : HandRun
 {
     private readonly LocalRooms service = new();
     private readonly List<RoomClient> members = [];
 
     /// <param name="expected">The number of the room in the list, from 1; 0 for a new one.</param>
-    /// <param name="rooms">Each as its table, how many players are there, and how far the hand is; "w" while it waits for players.</param>
+    /// <param name="rooms">Each room's table number, number of players, and stage of the hand, or "w" while it waits for players.</param>
     [Theory]
     [InlineData(0)]
     [InlineData(0, "2 1 w")]
@@ -45,7 +45,7 @@ public sealed class MatchmakingTests : HandRun
             },
             "TableNumber", "IsWaitingForPlayers", "PokerStage"));
         Pass();
-        // The lobby sends nobody to a hand that was never waited for.
+        // Let the player who opened the room wait for others before the hand. Otherwise, the lobby wouldn't list the room.
         if (words[2] != "w") Pass(seconds: 5);
         first.RaiseEvent(0, null);
         for (var i = 1; i < TextTable.Int(words[1]); i++)

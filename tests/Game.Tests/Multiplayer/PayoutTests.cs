@@ -5,8 +5,8 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
-/// Somebody leaves, or loses the line, between the last move of a hand and the next deal. To try more moments than these few, say how many: FACEOFF_HANDS=100,
-/// and with FACEOFF_SEED other ones.
+/// A player leaves or is disconnected between the last move of a hand and the next deal. FACEOFF_HANDS=100 tests that many hands, and FACEOFF_SEED other
+/// moments.
 /// </summary>
 [Collection(nameof(PayoutTests))]
 public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
@@ -14,10 +14,10 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     private const int SitAndGo = 2;
     private const int ForFour = 3;
 
-    /// <summary>From the last move to the next deal.</summary>
+    /// <summary>The most seconds from the last move of a hand to the next deal.</summary>
     private const double LongestPayout = 14;
 
-    /// <summary>The last sign of life has just been given, and the service looks once a second.</summary>
+    /// <summary>The longest time until the service notices a disconnect.</summary>
     private static readonly TimeSpan LongestSilence = RoomHubNames.LongestSilence + TimeSpan.FromSeconds(1);
 
     private readonly Dictionary<IGameClient, Dictionary<(int Hand, int Seat), long>> books = [];
@@ -43,7 +43,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
             PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.All)) || IsAnybodyOut, within: 600);
             if (IsAnybodyOut) continue;
             var end = Now;
-            // Every other one goes when it is asked, or said, who is there, and the room knows.
+            // Let the player leave only when the roll call has reached the room.
             if (i % 2 == 1 || !isEachHandCompared)
             {
                 PlayUntil(() => Clients.Exists(client => books[client].ContainsKey((hand, GameClient.RollCall))), within: 20);
@@ -56,8 +56,8 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     }
 
     /// <summary>
-    /// A pot that nobody else plays for, and the line breaks for good. What the service has passed on decides, whether its echo has come back or not: bet and
-    /// pot are the winner's at every table, or those who are there have them.
+    /// All opponents have folded, and the winner is disconnected. He or she gets the pot only if the service has passed on the winner's message in the roll
+    /// call.
     /// </summary>
     [Theory]
     [InlineData(false, true, false)]
@@ -74,7 +74,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         Assert.Equal((isTaken, isTaken), (TakenHome(leaver) > GameClient.BuyIn, Page(other, 1).GetValueOrDefault(seat) > GameClient.BuyIn));
     }
 
-    /// <summary>The others have heard nothing of the late joiner, and give ante and blind back to the seat.</summary>
+    /// <summary>The others have received no message from the late joiner, and so return ante and blind.</summary>
     [Fact]
     public void Who_is_gone_before_anybody_has_heard_a_word_takes_home_what_was_brought()
     {
@@ -89,7 +89,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         Assert.Equal(GameClient.BuyIn, TakenHome(late));
     }
 
-    /// <summary>The others have five chips each, and fold to a bet of more than that whose player has just lost the line.</summary>
+    /// <summary>The disconnected player takes home the part of the bet that the others could not call. The table must not pay this part again.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -97,7 +97,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     {
         var (leaver, other) = SitDownToFold(isLeading);
         var seat = leaver.Sight.ActorId;
-        // Whoever has the big blind wins it without a bet.
+        // Don't choose a hand in which the player has the big blind: he or she would win without a bet.
         PlayUntil(() => Clients.TrueForAll(client => client.Sight.Move == 3 && client.Sight.Turn == seat), within: 100);
         foreach (var client in Clients) client.Do(nameof(GameClient.ImpoverishOthers), seat, 5);
         var (all, hand) = (leaver.Sight.Chips, leaver.Sight.Hand);
@@ -107,7 +107,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         Assert.Equal(all, TakenHome(leaver) + Page(other, hand).Sum(entry => entry.Key == seat ? 0 : entry.Value));
     }
 
-    /// <summary>The tournament is over for somebody, who can't come back to it.</summary>
+    /// <summary>Whether a player is out of the tournament for good.</summary>
     private bool IsAnybodyOut => Clients.Exists(static client => client.Sight.Place > 0);
 
     private void SitDown(int table, bool isEachHandCompared)
@@ -121,7 +121,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         }
     }
 
-    /// <summary>Opens a table where one player bets everything and two give up each hand.</summary>
+    /// <summary>Opens a table where one player bets everything, and two fold each hand.</summary>
     private (IGameClient Winner, IGameClient Other) SitDownToFold(bool isWinnerLeading)
     {
         for (var i = 0; i < 3; i++)
@@ -139,14 +139,14 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     private void LeaveAndComeBack(IGameClient leaver, int table, int hand, double moment)
     {
         var seat = leaver.Sight.ActorId;
-        // Only so does a tournament keep the seat, with its chips.
+        // A tournament keeps the seat and chips only for a disconnected player, not for one who leaves.
         var isLineLost = table == SitAndGo || Chance.Next(2) == 0;
         Happens((isLineLost ? "loses the line " : "leaves ") + moment.ToString("0.0", CultureInfo.InvariantCulture) + " s after the last move", leaver);
         if (isLineLost) Networks[leaver].Break(LongestSilence);
         else leaver.Leave();
         IGameClient[] others = [.. Clients.Where(client => client != leaver)];
         PlayUntil(() => leaver.Sight.Hand == 0 && (Array.TrueForAll(others, client => client.Sight.Hand > hand) || IsAnybodyOut), within: 200);
-        // Who is out already reads the place before the slowest has paid.
+        // A busted player may see the final place before the slowest client has paid the pot. Wait for that client.
         PlayFor(1);
         var paid = Array.ConvertAll(others, client => Page(client, hand));
         if (!paid[0].SequenceEqual(paid[1])) Fail($"{Write(paid[0])} here, {Write(paid[1])} there");

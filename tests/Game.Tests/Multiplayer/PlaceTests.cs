@@ -4,14 +4,14 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>Who comes where in a tournament, and has which prize, if the line breaks when it matters.</summary>
+/// <summary>The players' places in a tournament when connections break at critical moments.</summary>
 [Collection(nameof(PlaceTests))]
 public sealed class PlaceTests : RoomRun
 {
     private const int CashGame = 1;
     private const int SitAndGo = 2;
 
-    /// <summary>Back when the others have gone, who had the same table before them, or, with a third player, also while they play on.</summary>
+    /// <summary>The player reconnects after the others have left or, with <paramref name="isBackSoon"/>, while they still play.</summary>
     [Theory]
     [InlineData(2, true, false)]
     [InlineData(2, false, false)]
@@ -35,7 +35,7 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal(isWinner ? 1 : players, cut.Sight.Place);
     }
 
-    /// <summary>Whoever is back first goes on with the table, and the others are back before the hands are compared.</summary>
+    /// <summary>The first player to reconnect resumes the hand. The others are back before its faceoff.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -50,7 +50,7 @@ public sealed class PlaceTests : RoomRun
 
         Meet(SitAndGo, [.. Clients]);
         PlayUntil(() => Clients.TrueForAll(IsBettingOver), within: 60);
-        // The table of this move has to reach the room.
+        // Wait until the room has this move's table state.
         PlayFor(2);
         foreach (var client in Clients) Networks[client].Break(TimeSpan.FromSeconds(1));
         PlayFor(20);
@@ -64,7 +64,7 @@ public sealed class PlaceTests : RoomRun
         Assert.Single(Clients, static client => client.Sight.Place == 1);
     }
 
-    /// <summary>All have seen who wins. Whoever is back first, alone, doesn't win in the absence of the others.</summary>
+    /// <summary>The loser reconnects first, and must not win because the winner is absent.</summary>
     [Fact]
     public void A_hand_that_was_compared_ends_as_it_did_though_everybody_loses_the_line()
     {
@@ -84,7 +84,7 @@ public sealed class PlaceTests : RoomRun
         Assert.False(HasWon(loser));
     }
 
-    /// <summary>There is no table for the winner any more until the others are gone, who have nothing left to wait for.</summary>
+    /// <summary>The reconnected winner gets no table until the loser has left. So the loser must leave at once.</summary>
     [Fact]
     public void A_winner_who_is_back_while_the_hands_are_compared_need_not_wait_for_the_prize()
     {
@@ -95,7 +95,7 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal(2, others[0].Sight.Place);
     }
 
-    /// <summary>The others begin the next hand while the own game has yet to see off the last one. Whoever leaves then makes no place better.</summary>
+    /// <summary>The loser's game is slow. It must show the final place when the next hand begins, and not after that hand.</summary>
     [Fact]
     public void Whoever_goes_out_on_a_slow_machine_knows_the_place_as_the_next_hand_begins()
     {
@@ -114,7 +114,7 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal(3, loser.Sight.Place);
     }
 
-    /// <summary>The second prize was for whoever has left.</summary>
+    /// <summary>The player who leaves counts as second, so the busted player stays third.</summary>
     [Fact]
     public void Whoever_went_out_while_away_comes_no_higher_when_somebody_leaves()
     {
@@ -128,7 +128,7 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal(3, cut.Sight.Place);
     }
 
-    /// <summary>No other hand comes, and another tournament would have its price.</summary>
+    /// <summary>After the last hand, the first reconnect brings no table. The room must still keep the player's place.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -147,7 +147,7 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal((room, 2), (cut.Sight.Room, cut.Sight.Place));
     }
 
-    /// <summary>It is paid for, and promised for five minutes.</summary>
+    /// <summary>The player has paid for the tournament, whose room keeps the place for five minutes.</summary>
     [Fact]
     public void A_place_in_a_tournament_outlives_a_cash_game()
     {
@@ -167,7 +167,7 @@ public sealed class PlaceTests : RoomRun
         Assert.Equal((room, seat), (cut.Sight.Room, cut.Sight.ActorId));
     }
 
-    /// <summary>The place was paid for, also if the master client has the tournament begin anew.</summary>
+    /// <summary>Even if the tournament begins anew, the player has already paid.</summary>
     [Fact]
     public void Whoever_is_back_pays_no_second_fee()
     {
@@ -187,8 +187,8 @@ public sealed class PlaceTests : RoomRun
         AssertNoComplaints();
     }
 
-    /// <summary>Who opens the room would pay for a tournament that nobody else knows of.</summary>
-    /// <param name="isAlone">Nobody has heard yet that all are there.</param>
+    /// <summary>A disconnected master client must not pay for a tournament that it would play alone.</summary>
+    /// <param name="isAlone">Whether the connection breaks before the others are asked for their heroes.</param>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -196,13 +196,13 @@ public sealed class PlaceTests : RoomRun
     {
         var cut = Open(longestDelay: 0.2, shortestDelay: 0.2);
         Meet(SitAndGo, cut, Open());
-        // The others have been asked for their heroes.
+        // Wait until the others have been asked for their heroes.
         if (!isAlone) PlayUntil(() => LastWord(cut) == "ApprovedCustomPlayerData", within: 10);
         Networks[cut].Break(RoomHubNames.LongestSilence + TimeSpan.FromSeconds(1));
         PlayUntil(() => cut.Sight is { IsInRoom: false } or { Seats.Length: > 0 }, within: 20);
         Assert.Equal("", cut.Sight.Seats);
         PlayUntil(() => Clients[1].Sight.Hand > 0, within: 30);
-        // Nothing leads back to the others' table, where there was never a seat.
+        // When the other player has left, the disconnected one must get a seat in a new tournament.
         Clients[1].Leave();
         PlayFor(5);
         cut.GoToTable(SitAndGo);

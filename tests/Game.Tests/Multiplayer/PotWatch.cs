@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>Sees to it that whoever goes from a table takes nothing out of its pot that somebody else could win.</summary>
+/// <summary>Checks that players who leave a table take no chips from the pot that others could win.</summary>
 internal sealed class PotWatch
 {
-    /// <summary>What each hand has taken from each seat by itself. Who comes to the middle of one by a new table hasn't seen that.</summary>
+    /// <summary>The ante and blind that each player has paid in each hand. A hand whose start this client has missed has no entry.</summary>
     private readonly Dictionary<(Player Player, int Hand), int> fees = [];
 
-    /// <summary>What seats have been given out of the pot, in this frame.</summary>
+    /// <summary>The chips that each player has been paid from the pot in this frame.</summary>
     private readonly Dictionary<Player, int> paid = [];
 
     private Bet[] bets = [];
@@ -18,7 +18,7 @@ internal sealed class PotWatch
         NotificationCenter.AddListener(NotePayment, NotificationType.PlayerTakeBackMoneyFromPot);
     }
 
-    /// <summary>Looks at the pot before a frame, in which anybody may go.</summary>
+    /// <summary>Notes the players' bets before a frame, in which any of them may leave.</summary>
     public void Look()
     {
         paid.Clear();
@@ -27,10 +27,10 @@ internal sealed class PotWatch
             : [];
     }
 
-    /// <summary>The master client's table has taken the place of this one, with other chips in its pot: nobody has gone with the difference.</summary>
+    /// <summary>Drops the noted bets: the master client's table replaces this one, and may have another pot.</summary>
     public void Forget() => bets = [];
 
-    /// <summary>What has happened in the frame that should not have.</summary>
+    /// <summary>Returns a message for each player who has just left with too many chips from the pot.</summary>
     public IEnumerable<string> FindThefts() =>
         from bet in bets
         let taken = bet.TakenBeside(paid)
@@ -39,7 +39,7 @@ internal sealed class PotWatch
 
     private void NoteFees(Table table)
     {
-        // All have paid, and nobody has decided anything.
+        // At move 3, ante and blinds are paid, and nobody has made a decision yet.
         if (table.moveCount != 3) return;
         foreach (var player in table) fees[(player, table.roundCounter)] = player.AmountInPot;
     }
@@ -50,7 +50,7 @@ internal sealed class PotWatch
         foreach (var (player, chips) in collected.players.Zip(collected.amounts)) paid[player] = paid.GetValueOrDefault(player) + chips;
     }
 
-    /// <summary>Somebody's bet as it was before the frame.</summary>
+    /// <summary>A player's bet before the frame.</summary>
     private sealed class Bet(Table table, Player player, int fee)
     {
         private readonly int pot = table.getPot().AmountPaidIn;
@@ -58,26 +58,30 @@ internal sealed class PotWatch
         private readonly int chips = player.AmountInPot;
         private readonly int ordered = player.TopUp.bigBlindsToAddNextHand;
 
-        /// <summary>What cards have shot out of the stack. Whoever goes may not have seen that, and has it back.</summary>
+        /// <summary>The chips that cards have moved from the stack into the pot. A leaver whose game has not seen this yet gets them back.</summary>
         private readonly int shot = player.amountStolenInPot;
 
-        /// <summary>As much as one of the others can have in the pot, who are still in the hand. Once it runs to its end, nobody puts in any more.</summary>
+        /// <summary>The highest bet that an opponent in the hand has made, or can still make if more bets are possible.</summary>
         private readonly int reach = table.Where(other => other != player && other.IsInHand)
             .Select(other => other.AmountInPot + (table.isAutoShowingDown ? 0 : other.ChipStack)).DefaultIfEmpty().Max();
 
-        /// <summary>What lies before the seats of those who have gone earlier.</summary>
+        /// <summary>The bets that earlier leavers have left in the pot.</summary>
         private readonly int[] leftBehind = [.. table.Where(static other => !other.IsPlaying).Select(static other => other.AmountInPot)];
 
         public Player Player => player;
 
-        /// <summary>What nobody else can win. Who has paid nothing but ante and blind may not have heard of the hand, and has them back.</summary>
+        /// <summary>
+        /// The most chips that a leaver may take from the pot: those that no opponent can win. If only ante and blind are paid, the leaver gets them back, as
+        /// his or her game has perhaps not begun the hand.
+        /// </summary>
         public int Most => shot + (chips <= fee ? chips : leftBehind.Append(chips).Sum(left => Math.Max(0, Math.Min(left, chips) - reach)));
 
-        /// <summary>What the player had ordered, and has got since.</summary>
+        /// <summary>The bought chips that have reached the stack during the frame.</summary>
         private int Bought => player.TopUp.bigBlindsToAddNextHand < ordered ? player.TopUp.LastAdded : 0;
 
         /// <summary>
-        /// What has come out of the pot to the player since, beside what seats were paid. Chips that a card had given to another seat come back from its stack.
+        /// Returns the chips that a player has taken from the pot, apart from payouts. Chips that the pot has not lost don't count: they come from an
+        /// opponent's stack.
         /// </summary>
         public int TakenBeside(Dictionary<Player, int> paid) =>
             Math.Min(player.ChipStack - stack - Bought - paid.GetValueOrDefault(player), pot - table.getPot().AmountPaidIn - paid.Values.Sum());

@@ -4,7 +4,7 @@ using Faceoff.Online.Tests;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>Games and service as programs of their own, which can be killed and started again.</summary>
+/// <summary>Games and the service run as separate processes, which the tests can kill and start again.</summary>
 [Collection(nameof(ProgramTests))]
 public sealed class ProgramTests : IDisposable
 {
@@ -22,7 +22,7 @@ public sealed class ProgramTests : IDisposable
     {
         var (service, address) = await StartService("http://127.0.0.1:0");
         var first = StartPlayer(address, "first");
-        // The lobby doesn't list a table of which the room is only some seconds old, and games as fast as these have one at once.
+        // This fast game starts so soon that the lobby doesn't list its room at first. By hand 3, the room is listed.
         await Hear(first, "hand 3 ");
         await Hear(StartPlayer(address, "second"), " of 2: ");
 
@@ -39,7 +39,7 @@ public sealed class ProgramTests : IDisposable
         }
     }
 
-    /// <summary>Whoever has no chips left for another fee needs none.</summary>
+    /// <summary>Returning to the tournament costs no second fee.</summary>
     [Fact]
     public async Task A_game_that_was_killed_in_a_tournament_leads_back_to_it()
     {
@@ -56,7 +56,7 @@ public sealed class ProgramTests : IDisposable
         static string PurseAndRoom(string line) => line[line.IndexOf("purse", StringComparison.Ordinal)..];
     }
 
-    /// <summary>Nobody sits at two tables, and there is one purse for all machines.</summary>
+    /// <summary>A player can sit at only one table, and has the same balance on all machines.</summary>
     [Fact]
     public async Task Whoever_sits_down_on_another_machine_is_told_so_on_the_first_and_sees_the_same_purse()
     {
@@ -73,7 +73,7 @@ public sealed class ProgramTests : IDisposable
         await AssertPurse(first);
     }
 
-    /// <summary>What the other machine has brought home shows with the next answer, which comes within a few hands.</summary>
+    /// <summary>Checks that the game shows the balance in the database, after a few hands at the latest.</summary>
     private async Task AssertPurse(TestProcess player)
     {
         var (shown, booked) = (-1, 0);
@@ -93,13 +93,13 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(booked, shown);
     }
 
-    /// <summary>Waits for a line in which this stands.</summary>
+    /// <summary>Returns the program's next line of output that contains this text.</summary>
     private static async Task<string> Hear(TestProcess program, string expected)
     {
         while (true)
         {
             var line = await program.Read();
-            // A game at eight times the clock's speed gives up on a service that is busy for some three seconds, and asks whether to try again.
+            // At eight times the normal speed, a game gives up on a service that is busy for some three seconds. Accept its offer to try again.
             if (line == "message roomServerError.notConnectedToMasterServer.title") program.Write("ok");
             if (line.Contains(expected, StringComparison.Ordinal)) return line;
         }
@@ -112,7 +112,7 @@ public sealed class ProgramTests : IDisposable
         return (service, line[line.LastIndexOf("http", StringComparison.Ordinal)..]);
     }
 
-    /// <param name="table">Where the game goes by itself; none for the main menu.</param>
+    /// <param name="table">The number of the table that the game joins by itself; null to stay in the main menu.</param>
     private TestProcess StartPlayer(string address, string name, int? table = 1) =>
         Start("Faceoff.Game.Player.dll", address, Path.Combine(folder, name), table?.ToString(CultureInfo.InvariantCulture) ?? "menu", "8");
 

@@ -3,10 +3,10 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>Whoever leads the table may say what he or she likes about the others' chips: nobody loses any by it.</summary>
+/// <summary>No player loses chips by what a dishonest master client says.</summary>
 public sealed class RobberyTests : RoomTableRun
 {
-    /// <summary>What a thief changes in the table before it is sent to the others.</summary>
+    /// <summary>What a dishonest master client changes in the table state.</summary>
     public static TheoryData<string> Tricks => new("the stack", "the bet", "a larger bet", "the seat", "the hero", "the blinds", "the sum");
 
     [Theory]
@@ -42,7 +42,7 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal(2000, victim.ChipStack);
     }
 
-    /// <summary>The next hand begins as if this one had brought nothing, and a new master client goes back to it.</summary>
+    /// <summary>The master client starts the next hand without the chips that the player has just won. The player must leave with these chips.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -85,7 +85,7 @@ public sealed class RobberyTests : RoomTableRun
         }
     }
 
-    /// <summary>Whoever began the hand is gone before that was heard. The next one to lead is still at the last hand, and begins this one again.</summary>
+    /// <summary>The old master client left before its start of the hand reached the new one. So the new master client starts the same hand again.</summary>
     [Fact]
     public void Whoever_takes_over_the_lead_as_a_hand_begins_is_no_thief()
     {
@@ -101,7 +101,9 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal((false, 2), (Table.IsInDoubt, Game.NumMatches));
     }
 
-    /// <summary>Who stood still has missed a hand, and has paid for it. There is no time for many of them.</summary>
+    /// <summary>
+    /// The master client starts hand after hand, faster than anybody can play. The player pays for a few at most, as a frozen game can miss some.
+    /// </summary>
     [Theory]
     [InlineData("another entry fee")]
     [InlineData("an entry fee in the pot")]
@@ -121,10 +123,7 @@ public sealed class RobberyTests : RoomTableRun
         Assert.InRange(victim.ChipStack, 2000 - (4 * victim.Table.EntryFee), 2000);
     }
 
-    /// <summary>
-    /// The master client says what the others hold, that they have played it, and how much there was to call; also that the player has folded, of which a trap
-    /// has made a call. The next hand begins without chips that all this could have cost.
-    /// </summary>
+    /// <summary>The master client invents cards and moves, and then starts the next hand without the chips that these could have cost.</summary>
     [Theory]
     [InlineData(false, 1800)]
     [InlineData(true, 1800)]
@@ -141,7 +140,9 @@ public sealed class RobberyTests : RoomTableRun
         TakeLines(LogLevel.Error);
     }
 
-    /// <summary>It has come with the master client's table, and the next hand begins as if it had made a call of the player's own fold.</summary>
+    /// <summary>
+    /// The master client's table contains a trap that this client has never seen. The next hand begins as if the trap had made the player call.
+    /// </summary>
     [Fact]
     public void A_trap_that_nobody_has_seen_takes_nothing()
     {
@@ -152,7 +153,7 @@ public sealed class RobberyTests : RoomTableRun
         BeginHandWithout(1400);
     }
 
-    /// <summary>Whoever leads also says what is dealt, and how much there is to call.</summary>
+    /// <summary>A dishonest master client could fold for the player, so that a trap turns the fold into an expensive call.</summary>
     [Fact]
     public void Nobody_walks_into_a_trap_for_somebody_else()
     {
@@ -176,7 +177,7 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal(chips, Game.LocalPlayer.ChipStack);
     }
 
-    /// <summary>The master client goes back to a move that the player has made, and has raised before it.</summary>
+    /// <summary>The master client restores the table from before the player's call, with a higher bet to call, and approves the old call again.</summary>
     [Fact]
     public void A_call_costs_no_more_than_it_did()
     {
@@ -196,7 +197,9 @@ public sealed class RobberyTests : RoomTableRun
         Assert.InRange(player.ChipStack, chips, 2000);
     }
 
-    /// <summary>Whoever has called pretends to have heard nothing of the hand, or to leave a tournament's chips to a friend.</summary>
+    /// <summary>
+    /// A player calls, leaves, and lies about the chips to take home: the whole buy-in at a cash table, or none in a tournament, to leave them to a friend.
+    /// </summary>
     [Theory]
     [InlineData(TableType.CashGame, -1, 2000)]
     [InlineData(TableType.SitAndGo, 0, 0)]
@@ -214,7 +217,7 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal((stack, bet), (leaver.ChipStack, Table[1].AmountInPot));
     }
 
-    /// <summary>There the room keeps everybody's place, and who loses one has paid for it.</summary>
+    /// <summary>A tournament's room keeps every player's paid seat. So a master client that gives one away is dishonest.</summary>
     [Fact]
     public void Nobody_is_sent_away_from_a_tournament()
     {
@@ -226,7 +229,7 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal(["tableInDoubt.title"], titles);
     }
 
-    /// <summary>While the storage is out, nobody can pay for new chips: the others take the player for gone, and play on at once.</summary>
+    /// <summary>If the storage fails, a busted player can't buy new chips. An honest master client then gives the seat to a bot.</summary>
     [Fact]
     public void Whoever_has_lost_the_seat_at_a_cash_table_takes_nobody_for_a_thief()
     {
@@ -240,8 +243,7 @@ public sealed class RobberyTests : RoomTableRun
     }
 
     /// <summary>
-    /// A trap makes a call of the fold, be it the player's own or a persuaded one. Once the pot is paid, the master client's table tells nothing of that, and this client
-    /// may still have it before it.
+    /// A bear trap turns the player's fold into a call. The next hand begins without these chips, perhaps before this client has paid the pot.
     /// </summary>
     [Theory]
     [InlineData("folds, and is paid")]
@@ -288,7 +290,7 @@ public sealed class RobberyTests : RoomTableRun
         Assert.False(Table.IsInDoubt);
     }
 
-    /// <summary>A friend who never moves could sit there, and the next master client would wait for that.</summary>
+    /// <summary>A dishonest master client could give a friend's turn endless time. The next master client would then wait for that friend.</summary>
     [Fact]
     public void No_turn_lasts_for_ever_because_somebody_says_so()
     {
@@ -307,7 +309,7 @@ public sealed class RobberyTests : RoomTableRun
         }
     }
 
-    /// <summary>The master client tells of a move.</summary>
+    /// <summary>Sends a move as approved by the master client.</summary>
     private void Approve(Player player, string move) =>
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(player.ActorId, $"{move}-{Table.moveCount}").ToBytes());
 
@@ -330,7 +332,7 @@ public sealed class RobberyTests : RoomTableRun
         LetOtherLead();
     }
 
-    /// <summary>The master client says what the others hold, and that there is much to call.</summary>
+    /// <summary>Sends the master client's table with false cards of the opponents, and a large bet to call.</summary>
     private void HaveOthersHold(Converter<PlayerState, PlayerState> cards)
     {
         var table = TableWhere(player => player.ActorId == Game.LocalPlayer.ActorId ? player : cards(player), amountToCall: 1500);
@@ -338,7 +340,7 @@ public sealed class RobberyTests : RoomTableRun
         PlayUntil(() => Game.LocalPlayer.AmountOwed > 1400 && Game.IsLocalPlayerPlaying, within: 10);
     }
 
-    /// <summary>The master client begins the next hand without some of the player's chips, who doesn't play it.</summary>
+    /// <summary>Starts the next hand with some of the player's chips missing. The player must leave the table with all chips.</summary>
     private void BeginHandWithout(int chips)
     {
         var victim = Game.LocalPlayer;

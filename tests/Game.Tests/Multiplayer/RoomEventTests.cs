@@ -7,7 +7,7 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>What a client makes of what others tell, when they play by the rules and when they don't.</summary>
+/// <summary>How a client handles the room events of others, valid and invalid ones.</summary>
 public sealed class RoomEventTests : RoomTableRun
 {
     public static TheoryData<EventCode, object?> Nonsense => new()
@@ -153,7 +153,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((1, false), (Room.NumMismatches, Room.gameStateManager.IsWaitingForGameState));
     }
 
-    /// <summary>The time was up on the master client's clock before the card got there. What it has brought was never the player's.</summary>
+    /// <summary>The master client refuses the card, as it came after the time-out. The player must give back the chips that the card has taken.</summary>
     [Fact]
     public void A_card_that_came_too_late_brings_nothing_and_costs_no_seat()
     {
@@ -171,7 +171,9 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.True(Room.Client!.IsInRoom);
     }
 
-    /// <summary>A card has taken chips while this client waited for a new table. If nobody has seen it being played, the master client did.</summary>
+    /// <summary>
+    /// A card takes chips while this client waits for a new table. If this client has never seen the card, the player leaves: the master client may be a thief.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -198,7 +200,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((isCardSeen, isCardSeen), (Room.Client!.IsInRoom, Game.pokerTable is not null));
     }
 
-    /// <summary>Until it has come, nothing else counts; least of all the move that was refused.</summary>
+    /// <summary>The refused raise costs nothing while the player waits for the master client's table.</summary>
     [Fact]
     public void A_refused_player_waits_for_a_whole_table()
     {
@@ -212,7 +214,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((chips, true), (Game.LocalPlayer.ChipStack, Room.gameStateManager.IsWaitingForForcedGameState));
     }
 
-    /// <summary>The master client has sent its table before it gave the seat away, and this client has yet to compare it.</summary>
+    /// <summary>The master client sent its table before it gave a leaver's seat to a bot. So this client must compare that table first.</summary>
     [Fact]
     public void A_seat_changes_hands_only_after_the_table_that_was_sent_before()
     {
@@ -241,7 +243,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Table[1].Level == 5, within: 1);
     }
 
-    /// <summary>The table that this client has taken over last was written before somebody left.</summary>
+    /// <summary>The last table state still contains the player who has left. The new master client must correct that.</summary>
     [Fact]
     public void Whoever_takes_the_lead_knows_who_is_gone()
     {
@@ -253,7 +255,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Room.IsMasterClient && Table[1].hasLeft, within: 5);
     }
 
-    /// <summary>Else a bear trap that lies there catches the leaver's hand on this client only.</summary>
+    /// <summary>Otherwise, a bear trap would turn the leaver's fold into a call on this client only.</summary>
     [Fact]
     public void Whoever_begins_a_hand_knows_who_is_gone()
     {
@@ -267,7 +269,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Table[2].hasLeft, within: 1);
     }
 
-    /// <summary>The old master client has given a bot's seat away, and is lost before it begins the hand in which somebody else sits there.</summary>
+    /// <summary>The old master client reserved a bot's seat for the newcomer, but was disconnected before the next hand.</summary>
     [Fact]
     public void A_newcomer_whose_seat_came_to_nothing_waits_for_the_next()
     {
@@ -281,7 +283,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Contains(newcomer, Room.LateJoinedPlayerIdsToHeroDictionary.Keys);
     }
 
-    /// <summary>The line was so slow that the next hand has begun without the player. It may break off.</summary>
+    /// <summary>The purchase arrives after the next hand has begun. The chips count after that hand, even if it is called off.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -300,7 +302,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => buyer.ChipStack == 1500, within: 300);
     }
 
-    /// <summary>Only the master client's, who goes on with the hand. Others may talk as they like.</summary>
+    /// <summary>Only events of the master client count: many of them show that the hand goes on without this client.</summary>
     [Fact]
     public void Too_many_events_behind_a_move_that_never_fits_bring_a_new_table()
     {
@@ -339,7 +341,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.False(Room.Client!.IsInRoom);
     }
 
-    /// <summary>The question was promised for the end of the card.</summary>
+    /// <summary>The question whether to leave waits for the end of the card. It must also come if the hand is called off.</summary>
     [Fact]
     public void Whoever_wants_to_leave_during_a_card_is_asked_even_if_the_hand_breaks_off()
     {
@@ -355,7 +357,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal("leaveTable.title", asked);
     }
 
-    /// <summary>All but one have folded, and the bets of that round were never gathered.</summary>
+    /// <summary>The last hand has ended by folds, and the bets of its last round are still set.</summary>
     [Fact]
     public void A_new_hand_begins_without_the_last_bets()
     {
@@ -368,7 +370,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.All(table.Players, static player => Assert.Equal(0, player.AmountAddedToPotThisBettingRound));
     }
 
-    /// <summary>The screen is dark, and the bet has no answer yet, when the hand ends or the line is given up.</summary>
+    /// <summary>The screen is dark while the player's bet waits for an answer. Then the hand ends or the connection breaks.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -387,7 +389,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.False(GameController.IsDark);
     }
 
-    /// <summary>The others have paid one more by the time this client begins the hand. Whoever leads may also tell what no table has paid.</summary>
+    /// <summary>The number of paid pots counts as it was when the master client started the hand. An impossible number counts as 0.</summary>
     [Theory]
     [InlineData(3, 3)]
     [InlineData(-1, 0)]
@@ -403,7 +405,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(paid, Room.RollCall.HandsPaid);
     }
 
-    /// <summary>The old one may have said before who plays for the pot, and counted the hand.</summary>
+    /// <summary>The old master client may already have named who can win the pot, and counted the hand.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -426,7 +428,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((1, 1), (Room.RollCall.HandsPaid, Room.GetRoomProperty(EnumSub.room.HandsPaid)));
     }
 
-    /// <summary>Two master clients, one after the other, have sent the table of the same move; and the others may be a hand ahead.</summary>
+    /// <summary>This client skips the table of an earlier move, and the rest of a hand if the others have begun the next one.</summary>
     [Fact]
     public void What_is_over_for_everybody_else_is_skipped()
     {
@@ -446,7 +448,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Game.NumMatches == 2, within: 1);
     }
 
-    /// <summary>It would be compared with the table hands later, when the lead has gone on to somebody else.</summary>
+    /// <summary>Otherwise, this client would compare the old table with its own much later, under another master client.</summary>
     [Fact]
     public void The_last_table_of_the_old_master_client_is_forgotten()
     {
@@ -480,12 +482,12 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => HeardMoves.Contains(fold), within: 1);
     }
 
-    /// <summary>Tables are compared card by card, and commands name a card by its place.</summary>
+    /// <summary>Sorting must not change the real order: tables are compared card by card, and commands name a card by its place.</summary>
     [Fact]
     public void Sorting_cards_changes_only_what_is_seen()
     {
         WaitForOwnTurn();
-        // The bot there may have played its own.
+        // This table deals no action cards: give the player two.
         Give(CardType.FairPlay, seat: 1);
         Give(CardType.Brawl, seat: 1);
         var (fan, cards) = (Game.avatars[1].tableCustomDeck.GetFan(), Table[1].actionCards.ToArray());
@@ -496,7 +498,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal([seen[1], seen[0], .. seen[2..]], fan.cards);
     }
 
-    /// <summary>What is dragged up, to be played or not, leaves the other cards where they were.</summary>
+    /// <summary>A card that is dragged up, as if to be played, doesn't change the order.</summary>
     [Theory]
     [InlineData(0.1f, true)]
     [InlineData(0.22f, false)]
@@ -530,7 +532,7 @@ public sealed class RoomEventTests : RoomTableRun
         float PixelOf(CardViewBase card) => Enumerable.Range(0, screen.Width).First(pixel => hand.CardAt(pixel) == card) + 3;
     }
 
-    /// <summary>The player's card still asks when somebody else ends the turn, or the hand.</summary>
+    /// <summary>The player's card still waits for a choice when the master client ends the turn, or starts the next hand.</summary>
     [Theory]
     [InlineData(EventCode.TimeUp)]
     [InlineData(EventCode.StartMatch)]
@@ -555,7 +557,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((false, false), (Room.IsWaitingForApprovalOfAction, Room.gameStateManager.IsWaitingForForcedGameState));
     }
 
-    /// <summary>While a card asks, a leaver's seat is still there, but the chips are not.</summary>
+    /// <summary>While a card waits for its target, a leaver's seat can still be chosen, but the leaver's chips are gone.</summary>
     [Fact]
     public void Nobody_robs_a_player_who_has_left()
     {
@@ -571,7 +573,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips, Game.LocalPlayer.ChipStack);
     }
 
-    /// <summary>It goes off at a seat that is still there, whose player has taken home all that lay before it.</summary>
+    /// <summary>The card takes chips from a leaver who has just taken home the whole stack. These chips must not exist twice.</summary>
     [Theory]
     [InlineData(CardType.Snatch)]
     [InlineData(CardType.GatlingGun)]
@@ -591,7 +593,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(all - home, Table.Where(static player => player.localSeatIndex != 1).Sum(static player => player.ChipStack) + Pot.Amount);
     }
 
-    /// <summary>Nobody could have called them, so they go home.</summary>
+    /// <summary>The leaver takes home the part of the bet that nobody could have called.</summary>
     [Fact]
     public void The_sum_in_the_pot_is_right_as_soon_as_somebody_has_taken_chips_out_of_it()
     {
@@ -607,7 +609,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Contains(TakeLines(LogLevel.Log), line => line.EndsWith($"goes home with 1000; the pot now has {pot - 1000}", StringComparison.Ordinal));
     }
 
-    /// <summary>The leaver has begun the next hand before the others: what was bought for it is no loss to a card that has robbed the seat.</summary>
+    /// <summary>The leaver's game has already added the bought chips. The opponent whose card has robbed the leaver must not pay for them.</summary>
     [Fact]
     public void Nobody_pays_for_the_chips_that_a_leaver_has_bought()
     {
@@ -623,7 +625,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(left + fee, Table.Where(static player => player.localSeatIndex != 1).Sum(static player => player.ChipStack) + Pot.Amount);
     }
 
-    /// <summary>The chips that were bought for a hand which the leaver has not begun were never paid for. Most of the blind came out of them.</summary>
+    /// <summary>The leaver's game has not begun this hand. So the leaver gets the blind back, but not the chips that were bought for this hand.</summary>
     [Fact]
     public void Who_has_not_begun_a_hand_has_the_blind_back_all_the_same()
     {
@@ -639,7 +641,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((5, 0), (leaver.ChipStack, Table[1].AmountInPot));
     }
 
-    /// <summary>The call belongs to the table as soon as the player has pressed the button, on both sides: neither goes by when the others hear that the player is gone.</summary>
+    /// <summary>The player has folded before leaving. So the trap still turns the fold into a call, which the player must pay.</summary>
     [Fact]
     public void Whoever_leaves_while_a_trap_snaps_leaves_the_call_there()
     {
@@ -652,7 +654,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips - owed, leaver.ChipStack);
     }
 
-    /// <summary>The others may not hear for a while that the player is gone, and have the chips in the pot.</summary>
+    /// <summary>A secret card makes the player's move cost more. The others may put these chips into the pot even after the player has left.</summary>
     [Theory]
     [InlineData(CardType.BearTrap, 500)]
     [InlineData(CardType.BearTrap, 500, true)]
@@ -672,7 +674,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips - bet, Game.Takings.Now.Stack);
     }
 
-    /// <summary>Nobody knows whether the player is still there.</summary>
+    /// <summary>After a time-out, the player may be gone. So a trap must not turn the fold into a call.</summary>
     [Fact]
     public void No_trap_snaps_when_the_time_is_up()
     {
@@ -682,7 +684,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips, sleeper.ChipStack);
     }
 
-    /// <summary>The master client's line is dead, and the player doesn't wait until somebody notices. The bet is paid for: it has to lie somewhere.</summary>
+    /// <summary>The player raises, and leaves before the disconnected master client can answer. The chips must still go into the pot.</summary>
     [Theory]
     [InlineData(3)]
     [InlineData(45)]
@@ -695,7 +697,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Game.CurrentPlayer != leaver, within: 20);
     }
 
-    /// <summary>Each client repeats to the new master client what the old one has not answered.</summary>
+    /// <summary>Each client sends its unanswered moves again, to the new master client.</summary>
     [Fact]
     public void Who_has_raised_in_time_is_not_folded_because_nobody_led_the_table()
     {
@@ -707,7 +709,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((false, total), (raiser.IsFolded, raiser.amountAddedToPotThisBettingRound));
     }
 
-    /// <summary>The choice comes straight from the player, and the card by way of a slow master client. As soon as the card is there, it hears it.</summary>
+    /// <summary>The player's choice arrives before the card, which needs approval. The card must get the choice as soon as it acts.</summary>
     [Fact]
     public void What_the_fortune_teller_has_chosen_waits_for_the_card_alone()
     {
@@ -724,7 +726,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => !card.IsAtWork, within: 15);
     }
 
-    /// <summary>Somebody on turn seems to choose for a card all the time, and never plays one.</summary>
+    /// <summary>The player on turn keeps sending choices for a card, but never plays one.</summary>
     [Fact]
     public void Choices_without_a_card_hold_up_no_move()
     {
@@ -741,7 +743,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => !Game.WaitingForRemotePokerAction, within: 0.5);
     }
 
-    /// <summary>A table from the master client has undone two cards, and the choice for the second one is approved all the same.</summary>
+    /// <summary>A resync has undone the player's two cards, but the master client still approves the choice for the second one.</summary>
     [Fact]
     public void A_choice_that_is_replayed_is_not_asked_for_again()
     {
@@ -771,7 +773,7 @@ public sealed class RoomEventTests : RoomTableRun
         }
     }
 
-    /// <summary>The old master client is gone by the time its players repeat to the new one whom they have chosen.</summary>
+    /// <summary>The card's target is the old master client, who has left before the new one approves the choice.</summary>
     [Theory]
     [InlineData(CardType.FairPlay, "CP-99")]
     [InlineData(CardType.BullsEye, "CHC-99-0")]
@@ -788,7 +790,9 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => !card.IsAtWork, within: 5);
     }
 
-    /// <summary>The old master client has taken the card along unheard: its player asks the new one for both again.</summary>
+    /// <summary>
+    /// The old master client left without answering the card, and the new one receives the choice alone. The player's game then sends both again.
+    /// </summary>
     [Fact]
     public void A_new_master_client_that_hears_a_choice_without_its_card_waits_for_both()
     {
@@ -809,7 +813,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.True(Game.LocalPlayer.ChipStack < chips);
     }
 
-    /// <summary>This client has stood still at the deal, and hears of both before it is through with the blinds.</summary>
+    /// <summary>The master client is still dealing when another player's card and the choice of its target arrive.</summary>
     [Fact]
     public void A_card_that_comes_before_the_blinds_are_paid_hears_whom_it_is_aimed_at()
     {
@@ -823,7 +827,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.True(Game.LocalPlayer.ChipStack < chips);
     }
 
-    /// <summary>A secret card asks without having been played in this turn.</summary>
+    /// <summary>A secret card can ask for a choice in a turn in which it was not played.</summary>
     [Fact]
     public void A_new_master_client_hears_what_is_chosen_for_a_secret_card()
     {
@@ -886,7 +890,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Table.moveCount > move, within: 20);
     }
 
-    /// <summary>The old master client has gone while everybody still saw which card it was, or its dice roll.</summary>
+    /// <summary>The old master client leaves while the bot's card is still being shown, or its dice are rolling.</summary>
     [Fact]
     public void A_new_master_client_lets_a_bots_card_act_before_the_bot_moves()
     {
@@ -897,7 +901,9 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.False(ActionCardsMenu.IsActionCardInProgress);
     }
 
-    /// <summary>Its line was out for a while, and all that the old master client has told meanwhile comes at once, just before that one is gone.</summary>
+    /// <summary>
+    /// After a connection fault, the new master client receives the old one's last events at once. It must process them before it takes over.
+    /// </summary>
     [Fact]
     public void A_new_master_client_hears_what_a_bot_has_done_after_its_card()
     {
@@ -909,7 +915,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((false, true), (card.IsAtWork, bot.IsFolded));
     }
 
-    /// <summary>The pot holds 75, and 50 are to be called: the panel offers raises from 100 to 150. Only what it offers may come from elsewhere.</summary>
+    /// <summary>With 75 in the pot and 50 to call, the betting panel offers raises from 100 to 150. The master client refuses all other bets.</summary>
     [Theory]
     [InlineData("R-50", false)]
     [InlineData("R-99", false)]
@@ -933,7 +939,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(isAllowed, !Heard.Exists(static heard => heard.Code == EventCode.RefusedPlayerAction));
     }
 
-    /// <summary>The same rules as for bets: what the own screen would have refused counts for nobody.</summary>
+    /// <summary>The master client refuses what the player's own screen would not allow.</summary>
     [Theory]
     [InlineData("PAC-2-0", "", true)]
     [InlineData("PAC-2-0", "no shots", false)]
@@ -982,7 +988,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(6, Table[1].Level);
     }
 
-    /// <summary>Each answer costs time on the master client's line, and what comes too late from there costs the seat.</summary>
+    /// <summary>The master client must not answer too many requests: the service disconnects clients that send too much.</summary>
     [Fact]
     public void Nobody_asks_more_than_a_player_can()
     {
@@ -999,7 +1005,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
-    /// <summary>Whoever asks for a seat again and again keeps others from one for a few seconds, and no longer.</summary>
+    /// <summary>A member who asks for a seat again and again delays others for a few seconds only.</summary>
     [Fact]
     public void Nobody_who_waits_for_a_seat_is_forgotten()
     {
@@ -1018,7 +1024,9 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Room.CheckIfLatePlayer(friend), within: 5);
     }
 
-    /// <summary>However often its player asks, though a card that was called off can be played again, and also if the time is up while the card acts.</summary>
+    /// <summary>
+    /// A card makes the turn ten seconds longer, but only once, even if it is cancelled and played again. Mere requests for time add nothing.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, 42)]
     [InlineData(1, 0, 52)]
@@ -1045,7 +1053,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(expected, World.Clock.Time - start, tolerance: 1.5);
     }
 
-    /// <summary>The master client never says that the time is up.</summary>
+    /// <summary>The player can leave without choosing a target, even if the master client never reports a time-out.</summary>
     [Fact]
     public void A_card_that_asks_for_its_target_keeps_nobody_from_the_door()
     {
@@ -1064,7 +1072,7 @@ public sealed class RoomEventTests : RoomTableRun
     private IEnumerable<string> HeardQuestions =>
         Heard.Where(static heard => heard.Code == EventCode.ValidatePlayerAction).Select(static heard => (string)heard.Content!);
 
-    /// <summary>A bot may have laid down handcuffs, which would stop the next card.</summary>
+    /// <summary>Removes all secret cards: a bot may have deployed handcuffs, which would stop the next card.</summary>
     private void TakeAwaySecretCards()
     {
         foreach (var player in Table)
@@ -1074,12 +1082,12 @@ public sealed class RoomEventTests : RoomTableRun
         }
     }
 
-    /// <summary>The other human, who leads, tells of a move that counts.</summary>
+    /// <summary>Sends a move as approved by the other human, who is master client.</summary>
     private void Approve(int actorId, PlayerActionCommand move) => Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(actorId, move).ToBytes());
 
     private void Refuse(int actorId, PlayerActionCommand move) => Say(EventCode.RefusedPlayerAction, new PlayerActionMessage(actorId, move).ToBytes());
 
-    /// <summary>The other human leads, and has everybody check or call.</summary>
+    /// <summary>Lets all players check or call until a certain one is on turn. The other human is master client.</summary>
     private void CheckUntilTurnOf(Predicate<Player> isIt)
     {
         while (!isIt(Game.CurrentPlayer!))
@@ -1093,7 +1101,7 @@ public sealed class RoomEventTests : RoomTableRun
         }
     }
 
-    /// <summary>The other human checks or calls.</summary>
+    /// <summary>Plays until something has happened. The other human checks or calls.</summary>
     private void PlayOthersUntil(Func<bool> hasHappened)
     {
         var answered = 0;
@@ -1105,7 +1113,7 @@ public sealed class RoomEventTests : RoomTableRun
         });
     }
 
-    /// <summary>The other human is on turn and owes chips, and a trap waits for whoever folds.</summary>
+    /// <summary>Gives the turn to the other human, who owes chips, and deploys a bear trap that catches a fold.</summary>
     private void LayTrapForOther()
     {
         WaitForOwnTurn();
@@ -1116,7 +1124,7 @@ public sealed class RoomEventTests : RoomTableRun
         Pot.amountToCall = 500;
     }
 
-    /// <summary>The other human, who leads, has a bot play a card.</summary>
+    /// <summary>Lets a bot play a card. The other human is master client.</summary>
     private (Player Bot, ActionCard Card, int Move) HaveBotPlayCard()
     {
         WaitForOwnTurn();
@@ -1129,7 +1137,7 @@ public sealed class RoomEventTests : RoomTableRun
         return (bot, card, move);
     }
 
-    /// <summary>The other human, who leads, raises without a word on whether that counts.</summary>
+    /// <summary>The other human, who is master client, asks for a raise, but never approves it.</summary>
     private (Player Raiser, int Total) RaiseUnanswered(double silence)
     {
         WaitForOwnTurn();
@@ -1157,7 +1165,7 @@ public sealed class RoomEventTests : RoomTableRun
         for (var end = World.Clock.Time + seconds; World.Clock.Time < end;) Step();
     }
 
-    /// <summary>This table with other chips in the pot, as a master client would send it.</summary>
+    /// <summary>Returns this table's state with other chips in the pot, as a master client would send it.</summary>
     private byte[] Check(int pot)
     {
         var amount = Pot.Amount;

@@ -3,7 +3,7 @@ using Faceoff.Game.Clients;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>Several games at one table, hand after hand, whatever happens to the players.</summary>
+/// <summary>Several games play at one table while players join, leave and lose their connections.</summary>
 [Collection(nameof(RoomPlayTests))]
 public sealed class RoomPlayTests : RoomRun
 {
@@ -20,7 +20,7 @@ public sealed class RoomPlayTests : RoomRun
         Assert.All(Clients, static client => Assert.Equal("1 2 2147483547 2147483548", client.Sight.Seats));
     }
 
-    /// <summary>None of them finds a room, so each opens one at first.</summary>
+    /// <summary>At first, none of the players finds a room, so each opens one.</summary>
     [Theory]
     [InlineData(ForFour)]
     [InlineData(SitAndGo)]
@@ -66,7 +66,7 @@ public sealed class RoomPlayTests : RoomRun
         player.Do(nameof(GameClient.LearnEnglish));
         Meet(ForFour, lead, player);
         PlayHands(3);
-        // Later in the hand it may be the winner's seat, who has nothing to decide.
+        // Wait for move 3, the first decision: later, the current seat may be the winner's, who has no move to make.
         PlayUntil(() => player.Sight is { Move: 3 } sight && sight.Turn == sight.ActorId, within: 600);
         Assert.DoesNotContain("Waiting", News());
         Kill(lead, noticedAfter: 10);
@@ -127,7 +127,9 @@ public sealed class RoomPlayTests : RoomRun
         PlayHands(2);
     }
 
-    /// <summary>All seats were taken at once, so the table is younger than any that has waited for players.</summary>
+    /// <summary>
+    /// All seats are taken, so the game begins without the usual wait for players. The lobby must still list the room, so that the player can return.
+    /// </summary>
     [Fact]
     public void Who_cancels_as_a_full_table_begins_and_picks_it_again_finds_the_friends()
     {
@@ -139,7 +141,7 @@ public sealed class RoomPlayTests : RoomRun
         Assert.Equal(first.Sight.Room, second.Sight.Room);
     }
 
-    /// <summary>Others come just as the player gives the room up, and play there.</summary>
+    /// <summary>Two friends join the room just as the player, who was alone there, looks for another room.</summary>
     [Fact]
     public void Who_was_left_alone_at_a_new_table_finds_the_friends_there_after_another_one()
     {
@@ -157,7 +159,7 @@ public sealed class RoomPlayTests : RoomRun
     [Fact]
     public void Who_comes_as_the_master_client_goes_gets_a_seat_all_the_same()
     {
-        // A master client far away, so that the newcomer's request is still on the way to it.
+        // The master client has a slow connection, and is killed before the newcomer's request arrives.
         var (first, second) = (Open(longestDelay: 1), Open());
         Meet(ForFive, first, second);
         PlayUntil(() => second.Sight is { Move: 4 }, within: 120);
@@ -167,7 +169,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 600);
     }
 
-    /// <summary>There are seats for all of them, also when nobody is left who has one.</summary>
+    /// <summary>All late joiners get seats, even if the master client, the only player with a seat so far, is killed.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -189,8 +191,7 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     /// <summary>
-    /// While the room waits for players, while it is being closed, while heroes are approved, and just as the first hand begins. A Sit&amp;Go
-    /// keeps the place.
+    /// The master client is killed while the room waits for players, while it closes, while heroes are approved, or as the first hand begins.
     /// </summary>
     [Theory]
     [InlineData(ForFive, 2)]
@@ -208,13 +209,13 @@ public sealed class RoomPlayTests : RoomRun
         Happens("killed", first);
         Kill(first);
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 200);
-        // A Sit&Go may be over by then.
+        // A Sit&Go may be over before hand 3.
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight is { Hand: > 2 } or { Place: > 0 }), within: 1200);
         foreach (var client in Clients) client.Do(nameof(GameClient.CheckWaitForPlayers));
         AssertNoComplaints();
     }
 
-    /// <summary>On the master client or on another one, wherever the hand is: everybody plays on in step.</summary>
+    /// <summary>An exception on the master client (0), or on another client (1), must not stop the game at any point of a hand.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -234,7 +235,7 @@ public sealed class RoomPlayTests : RoomRun
         }
     }
 
-    /// <summary>The others are already dealing, or have yet to hear of it.</summary>
+    /// <summary>The master client is killed when the others are already dealing, or have yet to receive the start of the hand.</summary>
     [Theory]
     [InlineData(ForFive)]
     [InlineData(SitAndGo)]
@@ -248,7 +249,7 @@ public sealed class RoomPlayTests : RoomRun
         AssertNoComplaints();
     }
 
-    /// <summary>The last move counts for everybody. A newcomer, who was to have a seat in the next hand, is gone in the same second.</summary>
+    /// <summary>The master client's last move counts for all. A newcomer, who was about to get a seat, is killed in the same second.</summary>
     [Fact]
     public void A_master_client_may_move_and_be_gone()
     {
@@ -277,7 +278,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => first.Sight is { Hand: 0, IsInRoom: false }, within: 5);
     }
 
-    /// <summary>Only the master client makes the bot that keeps the empty seat.</summary>
+    /// <summary>Only the master client creates the bot for the empty seat. This must not use up random numbers that all clients share.</summary>
     [Fact]
     public void Whoever_leaves_a_tournament_changes_nothing_that_is_drawn_in_the_same_turn()
     {
@@ -290,7 +291,7 @@ public sealed class RoomPlayTests : RoomRun
         AssertSameChance();
     }
 
-    /// <summary>Nobody is sent a table before a hand's first decision, and by then somebody else may lead.</summary>
+    /// <summary>The player gets no table before the hand's first decision. By then, another client may be master client.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -299,9 +300,9 @@ public sealed class RoomPlayTests : RoomRun
         for (var i = 0; i < 4; i++) Open().Do(nameof(GameClient.GiveUp));
         Meet(SitAndGo, [.. Clients]);
         var lead = Clients[0];
-        // Player 2 is the next to lead.
+        // Wait for the turn of player 3 or 4, who will be disconnected. Player 1 is master client, and player 2 may become it.
         PlayUntil(() => lead.Sight is { Move: 3, Turn: > 2 }, within: 120);
-        // The first turn goes round.
+        // Four hands later, the same player has the first turn again.
         var (cut, hand) = (Clients[lead.Sight.Turn - 1], lead.Sight.Hand + 4);
         PlayUntil(() => lead.Sight.Hand == hand - 1, within: 600);
         Networks[cut].Break(TimeSpan.Zero);
@@ -315,10 +316,10 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     /// <summary>
-    /// Who has been away for more than a minute is folded at once. The seat is still the current one afterwards, and, if it is the dealer's, when the next round
-    /// begins: a time-out that the master client told of then would come to the others in the next player's turn.
+    /// The master client folds a player who was disconnected for more than a minute. A second time-out after that turn would reach the others in the next
+    /// player's turn.
     /// </summary>
-    /// <param name="isLeadLost">The line of a new master client fails, and not that of the one before.</param>
+    /// <param name="isLeadLost">Whether a new master client has taken over before the connection fails.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -333,7 +334,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayFor(GameConstants.DISCONNECTION_TIME_BANK + 5);
         away.GoToTable(SitAndGo);
         PlayUntil(() => away.Sight.Hand > 0, within: 200);
-        // With the next hand, all know that the minute is used up.
+        // The next hand's table tells all clients that the player's minute for disconnects is used up.
         PlayHands(1);
         Networks[away].Break(TimeSpan.Zero);
         PlayUntil(() => lead.Sight is { Move: > 3 } sight && sight.Turn == dealer, within: 600);
@@ -350,7 +351,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => next.Sight.Move > move, within: 5);
     }
 
-    /// <summary>The player asks each master client for the table, and the first two are gone without an answer.</summary>
+    /// <summary>The player asks each new master client for the table. The first two are killed before they answer.</summary>
     [Fact]
     public void Whoever_is_back_in_a_tournament_has_the_table_though_the_lead_changes_twice_in_seconds()
     {
@@ -366,7 +367,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => cut.Sight.Hand > 0, within: 100);
     }
 
-    /// <summary>Both have lost the line, and the first was back before there was a table to be sent: that one leads then, and has never seen it set up.</summary>
+    /// <summary>Both players are disconnected. The first to reconnect becomes master client, and resumes the table that the room has stored.</summary>
     [Fact]
     public void Whoever_is_back_second_in_a_tournament_has_the_table_from_the_first()
     {
@@ -398,7 +399,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayTournament(2);
     }
 
-    /// <summary>Nobody folds a player whose card is at work. What that draws, the others have drawn, and what it asks for then, nobody waits for.</summary>
+    /// <summary>A player who is disconnected while his or her card acts gets the turn back, with the same random numbers as the others.</summary>
     [Theory]
     [InlineData(CardType.SpecialDelivery)]
     [InlineData(CardType.FairPlay)]
@@ -421,7 +422,7 @@ public sealed class RoomPlayTests : RoomRun
         Assert.All(Clients, client => Assert.Equal(client == cut ? 1 : 0, client.Sight.Mismatches));
     }
 
-    /// <summary>The second card lies where the first one did, so both are played by the same command.</summary>
+    /// <summary>The second card takes the first one's place, so both are played by the same command.</summary>
     [Fact]
     public void A_new_master_client_hears_of_each_card_that_is_played_in_a_turn()
     {
@@ -440,7 +441,7 @@ public sealed class RoomPlayTests : RoomRun
         Assert.All(Clients, static client => Assert.Equal(0, client.Sight.Mismatches));
     }
 
-    /// <summary>Wherever the hand is, and whether or not the player leads the table.</summary>
+    /// <summary>Players are disconnected at any point of a hand, sometimes the master client.</summary>
     [Fact]
     public void Who_drops_out_of_a_tournament_comes_back_to_the_old_place()
     {
@@ -470,11 +471,11 @@ public sealed class RoomPlayTests : RoomRun
     public void A_tournament_waits_though_all_its_players_have_lost_the_line(int table, int players)
     {
         for (var i = 0; i < players; i++) Meet(table, Open());
-        // Or one of them may win it all before that.
+        // One player folds every hand, as the tournament might otherwise be over too soon.
         Clients[0].Do(nameof(GameClient.GiveUp));
         PlayHands(2);
         PlayFor(seconds: 15);
-        // Who is out already has no place to come back to.
+        // Players who are already out have no place to return to.
         var contenders = Clients.FindAll(static client => client.Sight.Place == 0);
         var seats = contenders.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips));
         foreach (var client in Clients) Networks[client].Break(TimeSpan.Zero);
@@ -486,7 +487,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayTournament(2);
     }
 
-    /// <summary>In the middle of the hand, which nobody gets out of by cutting the line; and who is back first has missed the hands before it.</summary>
+    /// <summary>The first player to reconnect has missed some hands, but must go on with the one in which the last player was disconnected.</summary>
     [Fact]
     public void Whoever_is_back_first_goes_on_with_the_tournament_as_the_last_one_left_it()
     {
@@ -496,15 +497,15 @@ public sealed class RoomPlayTests : RoomRun
         Networks[first].Break(TimeSpan.Zero);
         PlayUntil(() => last.Sight is { Hand: > 2, Move: > 4 } or { Place: > 0 }, within: 400);
         if (last.Sight.Place > 0) return;
-        // The table of this turn has to reach the room.
+        // Wait until the room has the table state of this turn.
         PlayFor(seconds: 0.3);
         var (hand, cards) = (last.Sight.Hand, Cards(last));
-        // What the last one has said arrives.
+        // In these 0.3 seconds, the messages that the last player has already sent still arrive.
         Networks[last].Break(TimeSpan.FromSeconds(0.3));
         PlayFor(seconds: 20);
         first.GoToTable(SitAndGo);
         PlayUntil(() => first.Sight.Hand > 0, within: 60);
-        // Where only one was left against the absent, the hand is over without another turn.
+        // Cards are noted at the start of each turn. Note them here, too, as the hand may end without another turn.
         first.Do(nameof(GameClient.NoteTable));
         Assert.Equal((hand, cards), (first.Sight.Hand, Cards(first)));
         last.GoToTable(SitAndGo);
@@ -515,7 +516,7 @@ public sealed class RoomPlayTests : RoomRun
         static string Cards(IGameClient client) => string.Join(' ', Regex.Matches(client.Sight.LastTurn, @"\d+ \$\d+ (\S+ \S+)").Select(static seat => seat.Groups[1].Value));
     }
 
-    /// <summary>The room is closed, but that news and the newcomer pass each other on a slow line.</summary>
+    /// <summary>The room is closed, but this news is still on its way on a slow connection when the newcomer joins.</summary>
     [Fact]
     public void Who_comes_too_late_for_a_tournament_finds_another()
     {
@@ -576,9 +577,9 @@ public sealed class RoomPlayTests : RoomRun
         Meet(ForFive, client);
     }
 
-    /// <summary>Four players sit at a tournament, and none of them moves.</summary>
-    /// <param name="kind">All their action cards are of this one.</param>
-    /// <returns>Who has the turn, and doesn't lead.</returns>
+    /// <summary>Starts a tournament with four players who make no moves.</summary>
+    /// <param name="kind">The kind of all their action cards.</param>
+    /// <returns>The player on turn, who is not the master client.</returns>
     private IGameClient SitBeforeTurn(CardType kind = CardType.SpecialDelivery)
     {
         for (var i = 0; i < 4; i++)
@@ -611,7 +612,7 @@ public sealed class RoomPlayTests : RoomRun
         Assert.Single(draws.Distinct());
     }
 
-    /// <summary>Plays some more hands, unless the tournament is over before that.</summary>
+    /// <summary>Plays some more hands, or until the tournament is over.</summary>
     private void PlayTournament(int hands)
     {
         var last = Clients.Max(static client => client.Sight.Hand) + hands;

@@ -5,8 +5,8 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
-/// Several games in one process, connected through the room service's own rules and stepped in turn. All chance in a run comes from one seed,
-/// which a failure names. With FACEOFF_LOG, each game writes its log into that folder.
+/// Several games in one process, connected through the room service's own rules. They play their frames in turn. All random numbers come from one seed, which a
+/// failure names. If FACEOFF_LOG names a folder, each game writes its log there.
 /// </summary>
 public abstract class RoomRun : IDisposable
 {
@@ -16,7 +16,7 @@ public abstract class RoomRun : IDisposable
     private readonly List<string> story = [];
     private readonly List<RoomClient> strangers = [];
 
-    /// <param name="seed">None for that of all tests.</param>
+    /// <param name="seed">The seed of all random numbers; null for the seed that all tests share.</param>
     protected RoomRun(int? seed = null)
     {
         Seed = seed ?? TestSeed.Value;
@@ -40,8 +40,8 @@ public abstract class RoomRun : IDisposable
     }
 
     /// <summary>Starts one more game.</summary>
-    /// <param name="longestDelay">Of each message on its way from or to the room, in seconds.</param>
-    /// <param name="shortestDelay">Likewise.</param>
+    /// <param name="longestDelay">The longest delay of a message, in seconds.</param>
+    /// <param name="shortestDelay">The shortest delay of a message, in seconds.</param>
     protected IGameClient Open(double longestDelay = 0.2, double shortestDelay = 0)
     {
         var network = new LocalRoomNetwork(
@@ -53,7 +53,7 @@ public abstract class RoomRun : IDisposable
         return client;
     }
 
-    /// <summary>Somebody comes to the rooms without a game, and does only what the test says.</summary>
+    /// <summary>Connects a client without a game, which does only what the test says.</summary>
     protected RoomClient Intrude()
     {
         var name = "Stranger " + (strangers.Count + 1);
@@ -74,7 +74,7 @@ public abstract class RoomRun : IDisposable
         }
     }
 
-    /// <summary>Ends a game as if its process were killed. The room notices after a while, or at once.</summary>
+    /// <summary>Ends a game as if its process were killed. The room notices this after <paramref name="noticedAfter"/> seconds.</summary>
     protected void Kill(IGameClient client, double noticedAfter = 0)
     {
         Networks[client].Break(TimeSpan.FromSeconds(noticedAfter));
@@ -82,7 +82,7 @@ public abstract class RoomRun : IDisposable
         client.Dispose();
     }
 
-    /// <summary>The name of the event that a game has raised last.</summary>
+    /// <summary>Returns the name of the last event that a game has sent.</summary>
     protected static string LastWord(IGameClient client)
     {
         var answer = new string[1];
@@ -90,7 +90,7 @@ public abstract class RoomRun : IDisposable
         return answer[0];
     }
 
-    /// <summary>What somebody has who is gone from a table.</summary>
+    /// <summary>Returns the chips that a player has taken home from the last table.</summary>
     protected int TakenHome(IGameClient client)
     {
         var answer = new int[1];
@@ -98,7 +98,7 @@ public abstract class RoomRun : IDisposable
         return answer[0];
     }
 
-    /// <summary>Plays some more hands, in which nobody may fall out of step.</summary>
+    /// <summary>Plays some more hands. Fails if a game reports an error or a desync.</summary>
     protected void PlayHands(int count)
     {
         var last = Clients.Max(static client => client.Sight.Hand) + count;
@@ -119,7 +119,7 @@ public abstract class RoomRun : IDisposable
 
     protected virtual void Step(IGameClient client, double seconds) => client.Step(seconds);
 
-    /// <summary>Notes something for the report of a failure.</summary>
+    /// <summary>Notes what happens to a client, for the message of a later failure.</summary>
     protected void Happens(string what, IGameClient client) => story.Add($"{Now:hh\\:mm\\:ss} {client.Name} {what} in hand {client.Sight.Hand}, move {client.Sight.Move}");
 
     protected void PlayFor(double seconds)
@@ -127,7 +127,7 @@ public abstract class RoomRun : IDisposable
         for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end;) Step();
     }
 
-    /// <summary>Plays until something has happened. Where it doesn't for so long, somebody is stuck.</summary>
+    /// <summary>Plays until something has happened. Fails if that takes too long.</summary>
     protected void PlayUntil(Func<bool> hasHappened, double within)
     {
         for (var end = Now + TimeSpan.FromSeconds(within); !hasHappened(); Step())

@@ -5,13 +5,13 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>Members of a room who play their own game keep nobody else from playing.</summary>
+/// <summary>Silent, noisy or dishonest members of a room can't keep others from playing.</summary>
 public sealed class StrangerTests : RoomRun
 {
     private IGameClient? minimised;
     private bool isFrameLeftOut;
 
-    /// <param name="openedAt">When the room says that it was opened; none for now.</param>
+    /// <param name="openedAt">The time at which the room claims to have been opened, in ticks; null for the real time.</param>
     [Theory]
     [InlineData(null)]
     [InlineData(-5L)]
@@ -48,7 +48,7 @@ public sealed class StrangerTests : RoomRun
         PlayUntil(() => !client.Sight.IsInRoom, within: 300);
     }
 
-    /// <summary>The player waits for a whole table, and can't leave before it is there.</summary>
+    /// <summary>The player waits for the master client's table state, which never comes. Other events must not prolong this wait.</summary>
     [Fact]
     public void A_master_client_who_refuses_a_move_and_only_talks_keeps_nobody()
     {
@@ -78,10 +78,7 @@ public sealed class StrangerTests : RoomRun
             within: 300);
     }
 
-    /// <summary>
-    /// What they say means nothing, or it is too much. A move that comes too late would be refused, and the table replaced; and whoever leads and answers too
-    /// much loses the line.
-    /// </summary>
+    /// <summary>Some members send events without end. The players' moves must still arrive in time, and the master client must stay connected.</summary>
     [Theory]
     [InlineData(EventCode.WinchesterCrosshairPositionUpdate, false)]
     [InlineData(EventCode.LevelChanged, false)]
@@ -127,7 +124,7 @@ public sealed class StrangerTests : RoomRun
         }
     }
 
-    /// <summary>Accounts are free. Each answer takes up the master client's line, and what waits in its queue holds up the moves of the others.</summary>
+    /// <summary>Anybody can create accounts, and send requests to the master client. Its answers must not delay the players' moves.</summary>
     [Theory]
     [InlineData(EventCode.CheckCustomPlayerData)]
     [InlineData(EventCode.LastPlayerDataWasApproved)]
@@ -149,13 +146,13 @@ public sealed class StrangerTests : RoomRun
             PlayFor(0.8);
         }
 
-        // Friends are heard all the same.
+        // After all these requests, friends must still get seats.
         Meet(table: 1, Open(), Open());
         PlayHands(2);
         Assert.All(Clients, client => Assert.Equal((room, 0), (client.Sight.Room, client.Sight.Mismatches)));
     }
 
-    /// <summary>Whoever leads has to know the table, however long others have been in the room. And whoever waits there for nobody's hand looks for another one.</summary>
+    /// <summary>A player with a seat must become master client, and not a stranger who came earlier. A player without a seat looks for another room.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -175,12 +172,10 @@ public sealed class StrangerTests : RoomRun
         PlayHands(2);
     }
 
-    /// <summary>
-    /// The room seems to have a table, whose master client never begins a hand. Whoever has had enough of that twice, and picks the table again, plays elsewhere.
-    /// </summary>
-    /// <param name="timesGivenUp">How often the player stops waiting and picks the table again; whoever never does is led elsewhere by the game.</param>
-    /// <param name="earliest">For so many seconds the player waits at least: a hand of four people with cards takes up to 440.</param>
-    /// <param name="latest">After so many seconds the player is at another table.</param>
+    /// <summary>The room claims to have a table, but its master client never starts a hand. A player who cancels the wait twice gets another room.</summary>
+    /// <param name="timesGivenUp">How often the player cancels the wait and picks the table again. With 0, the game itself looks for another room.</param>
+    /// <param name="earliest">The least seconds of waiting: a hand of four people with cards takes up to 440.</param>
+    /// <param name="latest">The most seconds until the player is at another table.</param>
     [Theory]
     [InlineData(0, 500, 930)]
     [InlineData(2, 0, 15)]
@@ -224,7 +219,7 @@ public sealed class StrangerTests : RoomRun
         Assert.True(Now - begun > TimeSpan.FromSeconds(earliest));
     }
 
-    /// <summary>The room stays where it is, and seems to have a table.</summary>
+    /// <summary>The lobby still lists the silent master client's room, as if a hand were played there.</summary>
     [Fact]
     public void Whoever_has_left_a_silent_master_client_is_not_led_back()
     {
@@ -243,7 +238,7 @@ public sealed class StrangerTests : RoomRun
         Assert.NotEqual(trap.Room.Name, client.Sight.Room);
     }
 
-    /// <summary>The next one knows its table, and has the room say so: else the service takes it for an idle one, and nobody else finds a seat there.</summary>
+    /// <summary>The next master client must correct the false room property, or new players can't join the table.</summary>
     [Theory]
     [InlineData("IsWaitingForPlayers", true)]
     [InlineData("InitialTableSetup", null)]
@@ -261,7 +256,7 @@ public sealed class StrangerTests : RoomRun
         stranger.SetRoomProperty(key, lie);
         stranger.LeaveRoom();
         PlayUntil(() => lead.Sight.IsMasterClient, within: 5);
-        // Its word is on the way.
+        // Wait until the new master client's correction has reached the room.
         PlayFor(1);
         Meet(table: 1, Open());
         PlayHands(2);
@@ -292,7 +287,7 @@ public sealed class StrangerTests : RoomRun
         Assert.Contains("thief", Assert.Single(client.TakeComplaints()));
     }
 
-    /// <summary>It would take the buy-in, and never move.</summary>
+    /// <summary>A fake table would take the buy-in, and never play a hand.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(11)]
@@ -321,10 +316,10 @@ public sealed class StrangerTests : RoomRun
         Assert.Equal("", client.Sight.Seats);
     }
 
-    /// <summary>Somebody opens one after the other, so that there are always some.</summary>
-    /// <param name="table">A cash table, or a tournament, which nobody joins later.</param>
-    /// <param name="isWaiting">The rooms seem to wait for players; else a hand seems to be played there.</param>
-    /// <param name="secondsApart">So much later the second player comes.</param>
+    /// <summary>A new silent room is opened every second, so there are always some.</summary>
+    /// <param name="table">1 for a cash table; 2 for a tournament, which takes no late joiners.</param>
+    /// <param name="isWaiting">Whether the silent rooms claim to wait for players. If not, they claim to play a hand.</param>
+    /// <param name="secondsApart">The seconds between the arrivals of the two players.</param>
     [Theory]
     [InlineData(1, true, 0.5)]
     [InlineData(1, true, 8)]
@@ -352,7 +347,9 @@ public sealed class StrangerTests : RoomRun
         }
     }
 
-    /// <param name="answers">What the member says when all are asked for their heroes: nothing, or also that everybody has one already.</param>
+    /// <param name="answers">
+    /// The member's answers when all are asked for their heroes: none, the own hero, or also the claim that all heroes are approved.
+    /// </param>
     [Theory]
     [InlineData]
     [InlineData(EventCode.CheckCustomPlayerData)]
@@ -381,16 +378,16 @@ public sealed class StrangerTests : RoomRun
         PlayUntil(
             () =>
             {
-                // Makes each turn longer and talks without end.
+                // The stranger asks for more time, and sends speech bubbles without end.
                 stranger.RaiseEvent((byte)EventCode.AddExtraTime, 60);
                 for (var i = 0; i < 10; i++) stranger.RaiseEvent((byte)EventCode.ShowSpeechBubble, (byte)1);
                 return client.Sight.Hand > 2;
             },
-            // A hand can hold many such turns.
+            // The stranger lets the time of each turn run out, and a hand can have many turns.
             within: 3600);
     }
 
-    /// <summary>A minimised game has ten frames a second, half as many as the others here.</summary>
+    /// <summary>A minimised game has ten frames a second, half as many as the other games here.</summary>
     protected override void Step(IGameClient client, double seconds)
     {
         if (client == minimised)

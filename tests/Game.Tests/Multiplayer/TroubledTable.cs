@@ -3,29 +3,29 @@ using Faceoff.Game.Clients;
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
-/// A table whose players are killed, cut off, frozen and slowed down, leave and come, often several in the same second, and half of the time it
-/// is the one who leads the table. Whoever is there in the end plays on, in step with all others.
+/// Players join and leave a table, and their games are killed, disconnected, frozen or slowed down, often several in the same second. In the end, all who are
+/// left must play on with the same table.
 /// </summary>
 public sealed class TroubledTable(int seed) : RoomRun(seed)
 {
-    // Where everybody is slow and plays cards, a hand takes more than seven minutes.
+    // In seconds. If all games are slow and all players use cards, a hand takes more than seven minutes.
     private const double PatienceWithHand = 600;
 
-    /// <summary>Cash games and tournaments, each with its seats.</summary>
+    /// <summary>Some cash tables and tournaments, with their numbers of seats.</summary>
     private static readonly (int Number, int Seats)[] Tables = [(1, 5), (2, 4), (3, 4), (8, 3), (10, 5)];
 
     private readonly Dictionary<IGameClient, TimeSpan> frozen = [];
 
-    /// <summary>Who is on the way out, and when that must be done.</summary>
+    /// <summary>The clients that are leaving, and the time by which each must be gone.</summary>
     private readonly Dictionary<IGameClient, TimeSpan> leaving = [];
 
-    /// <summary>Whose tournament is over, and how long they watch the others.</summary>
+    /// <summary>The clients whose tournament is over, and until when each watches the others.</summary>
     private readonly Dictionary<IGameClient, TimeSpan> watching = [];
 
-    /// <summary>What each client saw as a turn began, by room, hand and move.</summary>
+    /// <summary>The table as each client saw it at the start of a turn. The key names the room, hand and move.</summary>
     private readonly Dictionary<(IGameClient Client, string Turn), string> turns = [];
 
-    /// <summary>The kinds of cards in all decks, if the players play any.</summary>
+    /// <summary>The kinds of action cards in all decks; empty if nobody plays cards.</summary>
     private byte[] kinds = [];
 
     private int table;
@@ -35,7 +35,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
 
     public int Troubles { get; private set; }
 
-    /// <summary>Has something happen to the players so many times, and sees whether all play on.</summary>
+    /// <summary>Makes trouble for the players this many times, and then checks that all play on.</summary>
     public void Play(int troubles)
     {
         (table, seats) = Tables[Chance.Next(Tables.Length)];
@@ -56,7 +56,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
         }
 
         PlayHand();
-        // Whose move comes too late has it refused, and gets a new table.
+        // Make all games fast again: a late move would cause a resync, which the checks below don't allow.
         foreach (var client in Clients) client.Do(nameof(GameClient.Recover));
         PlayHand();
         PlayHand();
@@ -89,7 +89,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
         if (sight.Place > 0) watching.TryAdd(client, Now + TimeSpan.FromSeconds(60 * Chance.NextDouble()));
         if (sight is { Hand: 0, IsInRoom: false, IsConnecting: false })
         {
-            // Whoever has lost the table comes back to it, and so do some of those who have left.
+            // Disconnected players return to the table, and so do some of those who have left.
             var comesBack = sight.Place == 0 && (!leaving.Remove(client) || Clients.Count == 1 || Chance.Next(2) == 0);
             if (comesBack) client.GoToTable(table);
             else Kill(client);
@@ -104,13 +104,13 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
         }
     }
 
-    /// <summary>A table may be replaced at first.</summary>
+    /// <summary>Whether a complaint is a fault. Just after the trouble, tables may still differ.</summary>
     private static bool IsFault(string complaint) => !complaint.Contains("mismatch");
 
-    /// <summary>Half of the time, the next thing happens in the same second.</summary>
+    /// <summary>Plays for a random time, which is less than a second in half of the calls.</summary>
     private void PlayForAWhile(double longest) => PlayFor((Chance.Next(2) == 0 ? 1 : longest) * Chance.NextDouble());
 
-    /// <summary>Has everybody who is there begin one more hand. Whose tournament is over has no more to play.</summary>
+    /// <summary>Plays until each client has begun another hand, or its tournament is over.</summary>
     private void PlayHand()
     {
         var hands = Clients.ToDictionary(static client => client, HandOf);
@@ -118,11 +118,11 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
             () => Clients.TrueForAll(client => client.Sight is { Place: > 0 } || (client.Sight.Hand > 0 && HandOf(client) != hands.GetValueOrDefault(client))),
             PatienceWithHand);
 
-        // Whoever sits down anew may find a table that has begun from the first hand again.
+        // A player with a new seat may be at a new table, whose hands count from 1 again.
         static (string? Room, int ActorId, int Hand) HandOf(IGameClient client) => (client.Sight.Room, client.Sight.ActorId, client.Sight.Hand);
     }
 
-    /// <summary>From next door to the far side of the world, with a bad line.</summary>
+    /// <summary>Adds a player. The longest delay of the connection is random, up to 2.5 seconds.</summary>
     private void Come()
     {
         var client = Open(longestDelay: 0.05 * Math.Pow(50, Chance.NextDouble()));
@@ -133,7 +133,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
 
     private void MakeTrouble()
     {
-        // A tournament may be over, and everybody gone home.
+        // After a tournament, all players may have left.
         if (Clients.Count == 0) return;
         Troubles++;
         var victim = Chance.Next(2) == 0 && Clients.Find(static client => client.Sight.IsMasterClient) is { } lead ? lead : Clients[Chance.Next(Clients.Count)];

@@ -1,6 +1,6 @@
 namespace Holdem.Tests;
 
-/// <summary>What the rest of the game takes for granted about the balance tables that it ships with.</summary>
+/// <summary>Checks what the rest of the game expects of the balance tables.</summary>
 public sealed class BalanceTests : TableRun
 {
     private static readonly CardType[] ChangePlayingCards =
@@ -24,7 +24,7 @@ public sealed class BalanceTests : TableRun
         Assert.Equal(20, TableData.GetAllTableData().Length);
         foreach (var area in areas)
         {
-            // Bots' cards go by tiers of five tables.
+            // Bots get better cards every five tables, which must be at the start of an area.
             Assert.Equal(Enumerable.Range((area.Key * 5) + 1, 5), area.Select(static table => table.tableNumber));
             var rank = new TableAreaRank([.. area]);
             Assert.Equal([TableType.CashGame, TableType.SitAndGo], area.Take(2).Select(static table => table.type));
@@ -55,7 +55,7 @@ public sealed class BalanceTests : TableRun
             Assert.True(table.bigBlinds.Length >= 2 && table.bigBlinds.SequenceEqual(table.bigBlinds.Order()));
             Assert.True(table.sitAndGoStartingChips >= 20 * table.bigBlinds[0]);
 
-            // Whoever comes second gets the buy-in back, and the house never pays on top.
+            // The second prize covers the buy-in, and the players' buy-ins cover all prizes.
             Assert.True(table.sitAndGoSecondPrize >= table.sitAndGoBuyin && table.sitAndGoFirstPrize > table.sitAndGoSecondPrize);
             Assert.True(table.sitAndGoFirstPrize + table.sitAndGoSecondPrize <= table.sitAndGoBuyin * table.numSeats);
         });
@@ -93,7 +93,7 @@ public sealed class BalanceTests : TableRun
         Assert.True(CardData.data.Count(static card => card.tier == 1) >= GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
     }
 
-    /// <summary>Until then it would do nothing.</summary>
+    /// <summary>A card that helps with dice does nothing before the player can own a card that rolls them.</summary>
     [Fact]
     public void What_helps_with_dice_comes_after_the_first_card_that_needs_them()
     {
@@ -103,7 +103,7 @@ public sealed class BalanceTests : TableRun
         Assert.All(helpers, cells => Assert.True(first < TextTable.Int(cells[1]), cells[0]));
     }
 
-    /// <summary>Its owner has yet to win what it shoots into the pot.</summary>
+    /// <summary>A snatch gives chips to its owner. A gatling gun only moves them into the pot.</summary>
     [Fact]
     public void A_gatling_gun_takes_more_than_a_snatch() =>
         Assert.True(CardData.Get(CardType.GatlingGun).y > CardData.Get(CardType.Snatch).y);

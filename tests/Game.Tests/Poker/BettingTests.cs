@@ -15,7 +15,7 @@ public sealed class BettingTests : TableRun
         Assert.Equal("A", NextPlayer().Name);
     }
 
-    /// <summary>The others may also have gone after all who are still there had folded.</summary>
+    /// <summary>A hand has no players left if all who have not folded leave the table.</summary>
     [Fact]
     public void A_hand_without_players_is_over_but_nobody_has_won_it()
     {
@@ -66,7 +66,7 @@ public sealed class BettingTests : TableRun
         Assert.Equal(6, Table[1].ShotsLeft);
     }
 
-    /// <summary>Else the local player's turn would be over before it began, and the hand would start in the middle of the ante.</summary>
+    /// <summary>If an all-in for the ante counted as the local player's move, the hand would go on before all antes are paid.</summary>
     [Fact]
     public void An_ante_that_takes_the_whole_stack_is_nobodys_turn()
     {
@@ -76,7 +76,7 @@ public sealed class BettingTests : TableRun
         Assert.False(Game.localPlayerHasDonePokerAction);
         Assert.True(Table[1].isWaitingForTurn && Table[2].isWaitingForTurn);
         Assert.Equal((10 + 12 + 12 + 75, 50), (Pot.Amount, Pot.amountToCall));
-        // Each client collects beginning with its own player, and all must agree on who has bet.
+        // An ante is no bet: the clients collect antes in different orders, and would disagree on the last bettor.
         Assert.Equal(-1, Table.lastPlayerIdWhoMadeBet);
     }
 
@@ -128,7 +128,7 @@ public sealed class BettingTests : TableRun
             Assert.Equal((hand, false), (Table[1].numberOfTimeOuts, Table[1].IsSittingOut));
         }
 
-        // Whoever rests has missed nothing.
+        // A player who sits out on request misses no turn.
         Table[0].IsSitOutRequest = true;
         for (var hand = 0; hand < 2; hand++)
         {
@@ -181,7 +181,7 @@ public sealed class BettingTests : TableRun
         Assert.Equal(expected, Table[1].ChipStack);
     }
 
-    /// <summary>Or the new stack would be paid for, and the order as well.</summary>
+    /// <summary>A busted player who buys in again must not also pay for chips ordered earlier.</summary>
     [Fact]
     public void Whoever_loses_everything_has_no_chips_on_order_any_more()
     {
@@ -201,7 +201,7 @@ public sealed class BettingTests : TableRun
         (Table[0].AmountInPot, Table[2].AmountInPot) = (104, 57);
         Assert.Equal(16, Table.StealPercentageAndAdjustBetsAfterStealing(0.1f, 0));
         Assert.Equal((145, 94, 0, 51), (Pot.Amount, Table[0].AmountInPot, Table[1].AmountInPot, Table[2].AmountInPot));
-        // Equal bets stay equal, or somebody would win a pot of two chips.
+        // Equal bets must stay equal: a difference of two chips would make a side pot.
         foreach (var player in Table) player.AmountInPot = 206;
         Table.StealPercentageAndAdjustBetsAfterStealing(0.05f, 0);
         Assert.Equal([196, 196, 196], Table.Select(static player => player.AmountInPot));

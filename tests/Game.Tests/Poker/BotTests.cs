@@ -35,7 +35,7 @@ public sealed class BotTests : TableRun
         }
     }
 
-    /// <summary>Who bets the pot with anything must not earn by it: that takes one of two who gives up.</summary>
+    /// <summary>A bluff as high as the pot earns chips if bots fold more than half of the time.</summary>
     [Theory]
     [InlineData(0.5, 0.41)]
     [InlineData(1, 0.5)]
@@ -54,7 +54,7 @@ public sealed class BotTests : TableRun
         Assert.InRange((double)folds / Bets, 0.1, most);
     }
 
-    /// <summary>The last few chips are no price for a large pot, however much more somebody else has bet.</summary>
+    /// <summary>A bot with few chips left should rarely fold: it can lose no more than these, however high the bet is.</summary>
     [Fact]
     public void Nobody_runs_from_a_pot_for_the_last_chips()
     {
@@ -70,7 +70,7 @@ public sealed class BotTests : TableRun
         Assert.InRange((double)folds / Bets, 0, 0.35);
     }
 
-    /// <summary>It would have three of a kind.</summary>
+    /// <summary>With the card that the player has peeked at, the bot would have three of a kind.</summary>
     [Fact]
     public void A_bot_counts_no_card_that_only_the_player_has_looked_under()
     {
@@ -110,7 +110,6 @@ public sealed class BotTests : TableRun
         Assert.InRange(HandEstimate.Of(Cards(holeCards), faceUp, opponents, seed: 9), least, most);
     }
 
-    /// <summary>Nobody pays for a pair of which one half has a hole.</summary>
     [Fact]
     public void What_is_shot_off_the_board_makes_no_hand()
     {
@@ -147,7 +146,7 @@ public sealed class BotTests : TableRun
         return hand;
     }
 
-    /// <summary>Puts a bot with these cards on turn, which owes the big blind.</summary>
+    /// <summary>Gives a bot these cards and the turn. It has to call the big blind.</summary>
     private Player Deal(string cards, int seed)
     {
         Seat(SitAndGoTable, 1000, 1000, 1000, 1000);

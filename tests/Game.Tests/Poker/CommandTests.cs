@@ -2,7 +2,7 @@ using Faceoff.GameCore.Test;
 
 namespace Holdem.Tests;
 
-/// <summary>Moves and choices as the texts that travel, and what is made of texts that should not.</summary>
+/// <summary>The commands by which clients send moves and choices, and what happens to invalid ones.</summary>
 public sealed class CommandTests : TableRun
 {
     private readonly List<Notification> replays = [];
@@ -65,7 +65,7 @@ public sealed class CommandTests : TableRun
     [InlineData("CAC-2-1-5", NotificationType.ReplayChosenActionCard, "2 1 5")]
     [InlineData("CNC-7-5", NotificationType.ReplayChosenNewCard, "7 5")]
     [InlineData("PAC-2-0-5", NotificationType.ReplaySelectedActionCard, "2 0 5")]
-    // The seat takes its number out of the notification.
+    // The data is empty, as the chosen seat has cleared it.
     [InlineData("CP-2-5", NotificationType.ReplayChosenPlayer, "")]
     [InlineData("NH-1-5", NotificationType.ReplayChosenNewHand, "1")]
     [InlineData("PA-5", NotificationType.ReplayDoAbility, "")]

@@ -3,7 +3,7 @@ using Faceoff.GameCore.Tests;
 
 namespace Holdem.Tests;
 
-/// <summary>Which hand is best, what it is called, and that the fast strength agrees with it everywhere.</summary>
+/// <summary>Which hand is best, what it is called, and that <see cref="HandStrength"/> ranks hands in the same way.</summary>
 public sealed class HandCombinationTests : GameRun
 {
     public HandCombinationTests() => GameAssets.AddTo(World.Resources);
@@ -33,7 +33,7 @@ public sealed class HandCombinationTests : GameRun
         Assert.Equal(value, hand.getValue());
     }
 
-    /// <summary>Whoever loses by a kicker reads by which.</summary>
+    /// <summary>The title must name the kicker that decides.</summary>
     [Theory]
     [InlineData("KD 9D", "Pair of 6s, Ace kicker, then King", "TD 9H")]
     [InlineData("KD 9D", "Pair of 6s, Ace kicker, then King, 9", "TD 9H", "KH TC")]
@@ -67,7 +67,7 @@ public sealed class HandCombinationTests : GameRun
         Assert.Equal(2, (Cards("2S 3S") + board).CountInUse);
     }
 
-    /// <summary>Every deal of five cards there is, counted by category.</summary>
+    /// <summary>Counts all possible hands of five cards by category.</summary>
     [Fact]
     public void All_five_card_hands_fall_into_the_known_counts()
     {
@@ -89,7 +89,7 @@ public sealed class HandCombinationTests : GameRun
         Assert.Equal(4, royals);
     }
 
-    /// <summary>The strength of seven cards is that of the best of their 21 fives, and the value of the hand the rules choose.</summary>
+    /// <summary>Compares the strength of seven cards with that of their best five, and with <see cref="HandCombination"/>.</summary>
     [Fact]
     public void Random_sevens_equal_the_best_of_their_fives_and_the_chosen_hand()
     {
@@ -138,7 +138,7 @@ public sealed class HandCombinationTests : GameRun
     public void The_chance_to_win_is_that_of_the_books(string own, string board, int opponents, double expected) =>
         Assert.Equal(expected, WinChance.Of(Cards(own), Cards(board), [.. Enumerable.Repeat(new Hand(), opponents)]), 0.03);
 
-    /// <summary>Three kings against a flush in sight.</summary>
+    /// <summary>Three kings against a possible flush.</summary>
     [Theory]
     [InlineData("", "", "", 0.975)]
     [InlineData("AS", "", "", 0.905)]

@@ -9,12 +9,12 @@ public sealed class PayoutTests : TableRun
 
     public PayoutTests() => NotificationCenter.AddListener(NotePayout, NotificationType.PlayerWon);
 
-    /// <param name="what">What it shows.</param>
+    /// <param name="what">What this case shows.</param>
     /// <param name="hands">Two cards for each seat.</param>
-    /// <param name="stakes">What each seat has put in.</param>
-    /// <param name="folded">Who is out.</param>
+    /// <param name="stakes">The bet of each seat.</param>
+    /// <param name="folded">The players who have folded.</param>
     /// <param name="rake">The house's share.</param>
-    /// <param name="returned">What goes back before anything is won.</param>
+    /// <param name="returned">The uncalled chips that each seat gets back.</param>
     /// <param name="expected">What each seat wins.</param>
     [Theory]
     [InlineData("the short stack wins its layer only", "AA KK QQ", "100 300 300", "", 0, "0 0 0", "300 400 0")]
@@ -48,14 +48,14 @@ public sealed class PayoutTests : TableRun
     }
 
     /// <summary>
-    /// All bets are made when two go. D, who has said to be there, takes home what can be won against E. Then nobody hears of E any more, and the table pays D
-    /// for that hand as well.
+    /// D and E leave after the last bet. D takes home only what D wins against E's hand. But E's hand is folded, so the table pays D more. The surplus stays at
+    /// the table.
     /// </summary>
-    /// <param name="what">What it shows.</param>
+    /// <param name="what">What this case shows.</param>
     /// <param name="hands">Two cards for each seat.</param>
-    /// <param name="stakes">What each seat has put in.</param>
-    /// <param name="stacks">What each seat has left.</param>
-    /// <param name="expected">What those have who are there, and what D has taken home.</param>
+    /// <param name="stakes">The bet of each seat.</param>
+    /// <param name="stacks">The stack of each seat after the bet.</param>
+    /// <param name="expected">The final stacks of A, B and C, and what D takes home.</param>
     [Theory]
     [InlineData("the best hand that has paid for it, too, has the side pot", "AA 99 KK JJ QQ", "100 400 200 400 400", "0 500 0 0 0", "475 1070 380 0")]
     [InlineData("what only the two have paid for is for whoever has put in most", "AA 99 KK JJ QQ", "100 100 200 400 400", "0 0 0 0 0", "475 0 665 0")]
@@ -84,7 +84,7 @@ public sealed class PayoutTests : TableRun
         Assert.Equal(Table.Take(3).Select(static player => player.ChipStack), logged.Take(3));
     }
 
-    /// <summary>Also those that a card has made fold: the last one there could have called them.</summary>
+    /// <summary>A folded bet stays in the pot even if it is higher than the winner's: the winner had the chips to call it.</summary>
     [Fact]
     public void Who_folds_leaves_the_bet_in_the_pot()
     {
@@ -115,7 +115,7 @@ public sealed class PayoutTests : TableRun
                     AnyMove.Make(mover, Table, random, logAction: false);
                     Assert.False(mover.isWaitingForTurn);
                 });
-                // What splits leave over stays with the house.
+                // The remainder of a split pot goes to the house.
                 var lost = before - Pot.Raked - Table.Sum(static player => player.ChipStack);
                 Assert.InRange(lost, 0, Table.GetPlayers().Count * (Table.getSidePots().Count + 1));
                 foreach (var player in Table.Where(static player => player.ChipStack < 2)) player.ChipStack = random.Next(1, 6000);
@@ -123,7 +123,7 @@ public sealed class PayoutTests : TableRun
         }
     }
 
-    /// <summary>Returns how many chips each player has got by the log since the last call.</summary>
+    /// <summary>Returns the chips that each player was paid since the last call, according to the log.</summary>
     private int[] TakeLoggedPayments()
     {
         var log = string.Join('\n', TakeLines(LogLevel.Log));
@@ -131,7 +131,7 @@ public sealed class PayoutTests : TableRun
             .Sum(static line => int.Parse(line.Groups[1].Value, GameCulture.Numbers)))];
     }
 
-    /// <summary>The hand is dealt to its end, and all bets are made.</summary>
+    /// <summary>Deals a hand to its end, with all bets made.</summary>
     private void Deal(string hands, string stakes, string? stacks = null)
     {
         Table.StartNextMatch(shouldIncreaseBlinds: false);

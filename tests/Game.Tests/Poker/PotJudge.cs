@@ -1,14 +1,11 @@
-#pragma warning disable IDE0005 // The benchmark judges more hands, and knows no global usings.
+#pragma warning disable IDE0005 // The global usings contain these namespaces, too.
 using Faceoff.GameCore.Cards;
 using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.GameFlow;
 
 namespace Holdem.Tests;
 
-/// <summary>
-/// Works out a second time what everybody gets at the end of a hand, from who has put in what, who holds what and which cards lie there. It goes by
-/// the strength of the hands, the strongest first, where the table goes by pots.
-/// </summary>
+/// <summary>Computes each payout a second time, to check the table. The table pays pot by pot, the judge hand by hand, the strongest first.</summary>
 internal sealed class PotJudge : IDisposable
 {
     private readonly GameController game;
@@ -29,7 +26,7 @@ internal sealed class PotJudge : IDisposable
             if (game.IsHandUnderWay) Look();
             else Add(returned, note);
         }));
-        // The hand may be over in the same frame.
+        // Look at once, as the fold may end the hand in this frame.
         hearings.Add(NotificationCenter.Hear(NotificationType.PlayerFolded, _ =>
         {
             if (game.IsHandUnderWay) Look();
@@ -37,26 +34,26 @@ internal sealed class PotJudge : IDisposable
         hearings.Add(NotificationCenter.Hear(NotificationType.FaceoffReady, _ => Judge()));
     }
 
-    /// <summary>The hands judged.</summary>
+    /// <summary>The number of judged hands.</summary>
     public int Hands { get; private set; }
 
-    /// <summary>Where the table has paid something else.</summary>
+    /// <summary>The table's payouts that differ from the judge's.</summary>
     public List<string> Differences { get; } = [];
 
     private Table Table => game.Table;
 
-    /// <summary>What of the pot is played for.</summary>
+    /// <summary>The part of the pot that players can win.</summary>
     private int Called => pot - stakes.Sum(static stake => stake.Returned + stake.Gone);
 
-    /// <summary>What splitting and rounding may cost a seat.</summary>
+    /// <summary>The most chips that a seat may lose by rounding.</summary>
     private int OddChips => stakes.Length;
 
     public void Dispose() => hearings.ForEach(static hearing => hearing.Dispose());
 
-    /// <summary>All bets are made, and somebody is about to be left out.</summary>
+    /// <summary>Notes that a player leaves after the last bet.</summary>
     public void NoteAbsentee(Player player) => stakes[player.localSeatIndex].IsAbsent = true;
 
-    /// <summary>Looks at the table. It has to be called in every frame.</summary>
+    /// <summary>Notes the stacks and bets. Must be called in every frame.</summary>
     public void Look()
     {
         if (game.IsHandUnderWay)
@@ -116,8 +113,8 @@ internal sealed class PotJudge : IDisposable
     }
 
     /// <summary>
-    /// What others have put in as well; or of somebody who is out of the hand, all that those could win who are still in it. Only who is all in can't win
-    /// everything. Whoever has gone before all bets were made has left all of it.
+    /// Returns the part of a bet that can be won. A folded bet can be won entirely, unless its player is still at the table and all players in the hand are
+    /// all-in with less.
     /// </summary>
     private int CalledOf(Stake stake, Stake[] live)
     {
@@ -126,9 +123,7 @@ internal sealed class PotJudge : IDisposable
         return Math.Min(stake.Part, others.Max(static other => other.Part));
     }
 
-    /// <summary>
-    /// Whoever goes now takes along what those who are there can't match, with all they could still bet: the own chips, and as many of each who went before.
-    /// </summary>
+    /// <summary>A leaver takes home the part of his or her bet that no player in the hand can match, and the same part of earlier leavers' bets.</summary>
     private void TakeAlong(Stake absentee, Stake[] live)
     {
         var (bet, reach) = (absentee.Part, live.Max(stake => stake.Part + (Table.isAutoShowingDown ? 0 : stake.Stack)));
@@ -136,8 +131,8 @@ internal sealed class PotJudge : IDisposable
     }
 
     /// <summary>
-    /// The strongest take from everybody as much as they have put in themselves, then the next take from what is left. What nobody can take that way goes to
-    /// who has put in most.
+    /// Each hand, the best one first, wins what is left of every bet, up to the amount of its own player's bet. Any rest goes to the best hand with the highest
+    /// bet.
     /// </summary>
     private void Share(Stake[] live, int rake)
     {
@@ -161,7 +156,7 @@ internal sealed class PotJudge : IDisposable
         }
     }
 
-    /// <summary>Who is paid nothing and has laid down a card for that takes back half, unless somebody else's protection stops it.</summary>
+    /// <summary>Players who win nothing take back half of their bet with a <see cref="CutDirt"/> card, unless another player's card stops it.</summary>
     private bool RunOff()
     {
         var protections = stakes.Where(static stake => stake.IsProtected).ToList();
@@ -183,7 +178,7 @@ internal sealed class PotJudge : IDisposable
         if (!isSo) Differences.Add($"Hand {Hands}: {otherwise}. {string.Join("; ", stakes.Select(static stake => stake.ToString()))}; pot {pot}");
     }
 
-    /// <summary>What a seat has at stake when the betting is over.</summary>
+    /// <summary>A player's stack and bet when the betting is over.</summary>
     private sealed class Stake(Player player)
     {
         private readonly bool wasInHand = player.IsInHand;
@@ -193,7 +188,7 @@ internal sealed class PotJudge : IDisposable
 
         public int Stack { get; } = player.ChipStack;
 
-        /// <summary>Gone when it was asked who is there.</summary>
+        /// <summary>Whether the player was missing at the roll call.</summary>
         public bool IsAbsent { get; set; }
 
         public bool IsInHand => wasInHand && !IsAbsent;
@@ -208,7 +203,7 @@ internal sealed class PotJudge : IDisposable
 
         public int Returned { get; private set; }
 
-        /// <summary>What its player has taken along.</summary>
+        /// <summary>The chips from the pot that a leaver takes home.</summary>
         public int Gone { get; private set; }
 
         public double Won { get; set; }

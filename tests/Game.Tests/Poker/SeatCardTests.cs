@@ -80,13 +80,13 @@ public sealed class SeatCardTests : TableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
-    /// <summary>A client that takes over the bots goes on with a bot's turn when its card is done, which a secret card is at once.</summary>
+    /// <summary>A bot's turn goes on when its action card is done. A secret card is done as soon as it is deployed.</summary>
     [Fact]
     public void Only_a_card_at_work_keeps_a_bot_waiting()
     {
         Seat(CashTable, 1000, 1000);
         StartHand();
-        // In a room, somebody else leads the table until this client does.
+        // Enter a room in which this client isn't the master client.
         var room = MultiplayerManager.Instance;
         room.Stay.MoveTo(StayPhase.Looking);
         room.Stay.MoveTo(StayPhase.Gathering);

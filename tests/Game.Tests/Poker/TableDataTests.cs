@@ -26,7 +26,7 @@ public sealed class TableDataTests : GameRun
     public void The_middle_buy_in_lies_between_the_others(int min, int max, int middle) =>
         Assert.Equal([min, middle, max], new MinMaxBuyinData(min, max).buyinAmount);
 
-    /// <summary>Or PLAY would never lead there, nor to the missions that wait at it.</summary>
+    /// <summary>PLAY would never lead to a table that takes no stake of its area, nor to the table's missions.</summary>
     [Fact]
     public void Every_cash_table_takes_a_stake_that_its_area_offers()
     {
@@ -47,7 +47,7 @@ public sealed class TableDataTests : GameRun
         Assert.Same(third, TableData.GetTable(3));
     }
 
-    /// <summary>Each hand of it would break as soon as they should.</summary>
+    /// <summary>A tournament whose blinds can't rise would fail when the next rise is due.</summary>
     [Theory]
     [InlineData("100|200", true)]
     [InlineData("100", false)]

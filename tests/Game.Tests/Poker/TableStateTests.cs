@@ -3,10 +3,10 @@ using Faceoff.GameCore.Tests;
 
 namespace Holdem.Tests;
 
-/// <summary>The table as it travels: what its bytes are, what the others make of them, and what becomes of broken ones.</summary>
+/// <summary>The table state that clients send each other: its bytes, how they are read, and what happens to damaged ones.</summary>
 public sealed class TableStateTests : TableRun
 {
-    /// <summary>Written by hand: a reader and a writer that are wrong alike would agree.</summary>
+    /// <summary>The expected bytes are written by hand, as a fault that reader and writer share would not show otherwise.</summary>
     [Fact]
     public void A_table_travels_in_these_bytes()
     {
@@ -32,14 +32,14 @@ public sealed class TableStateTests : TableRun
             "07", // moves
             "02 01  02 04 00 FFFFFFFF  03 01 01 FFFFFFFF  00", // board: two cards, one open, one burnt, no value
             "02", // seats
-            "00000000 00 00000000", // A: actor, hero, card back
+            "00000000 00 00000000", // player A: actor, hero, card back
             "01  0E 04 00 00000000  00", // the ace of spades in hand
             "01  03 01 00000000", // an action card that can be played
             "01 41 E8030000 32000000 00000000 00 E8030000 00 01 00", // name, stack, in the pot, stolen, folded, first stack, busted, to act, secret cards
             "000000C0 00", // time left, less the master client's two seconds; jail
-            "02000000 19 17 01000000", // the bag of cards to come and how far it is
+            "02000000 19 17 01000000", // the bag of cards to come, and the position in it
             "0A 01 32000000 02 00 00000000 02 03 05 00 3C000000 00000000", // shots ... collection, sitting out, time bank, missed turns
-            "01000000 01 00000000  00 00  00  01 42 E8030000 00000000 00000000 00 E8030000 00 00 00  00000000 00", // B
+            "01000000 01 00000000  00 00  00  01 42 E8030000 00000000 00000000 00 E8030000 00 00 00  00000000 00", // player B: the same fields
             "00000000 FFFFFFFF  00 00 00000000 00 00 00000000 00 00 3C000000 00000000",
             "01  0C 03 00 FFFFFFFF", // deck
             "00", // action deck
@@ -85,9 +85,9 @@ public sealed class TableStateTests : TableRun
         Assert.Equal("Player chipstack mismatch 872 vs 873", TakeLines(LogLevel.Error)[0]);
     }
 
-    /// <summary>Whoever adds a value to the table says here if clients may disagree on it.</summary>
-    /// <param name="bagPosition">None in a tournament, where the order of the cards to come counts.</param>
-    /// <param name="inBag">What may differ elsewhere.</param>
+    /// <summary>If you add a value on which clients may disagree, add it to this list.</summary>
+    /// <param name="bagPosition">The position in the bag of action cards; null in a tournament.</param>
+    /// <param name="inBag">The values of the bag on which clients may disagree.</param>
     [Theory]
     [InlineData(0, "Players.ActionCardsToCome", "Players.BagPosition")]
     [InlineData(null)]
@@ -112,7 +112,7 @@ public sealed class TableStateTests : TableRun
 
         var overlooked = Changes(state).Where(change => state.Matches((TableRecord)change.Copy)).Select(static change => change.Name).Distinct().ToArray();
         TakeLines(LogLevel.Error);
-        // No table can be read in which these differ.
+        // These values can't differ between tables that can be read.
         string[] given = ["Players.Length", "Board.IsCommunityHand", "Players.HoleCards.IsCommunityHand"];
         Assert.Equal(
             [
@@ -143,7 +143,7 @@ public sealed class TableStateTests : TableRun
         Assert.Equal(before, Table.SerializeForNetwork());
     }
 
-    /// <summary>No blind to divide by, and one that rises beyond all numbers: the hands after it would fail.</summary>
+    /// <summary>A later hand would divide by a big blind of 0, or compute a blind too high for an int.</summary>
     [Theory]
     [InlineData(18, 0)]
     [InlineData(8, int.MaxValue)]
@@ -155,7 +155,7 @@ public sealed class TableStateTests : TableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
-    /// <summary>Wrong bytes either make no table, and then the old one stays, or they make a whole one.</summary>
+    /// <summary>Wrong bytes are either refused, so that the old table stays, or they give a complete table.</summary>
     [Theory]
     [InlineData(5_000)]
     [InlineData(100_000, Explicit = true)]
@@ -171,19 +171,19 @@ public sealed class TableStateTests : TableRun
             if (Table.DeserializeFromNetwork(bytes))
             {
                 Assert.True(Table.CheckTableState(bytes), string.Join('\n', TakeLines(LogLevel.Error)));
-                // The way back might cost the player chips, and nobody goes that way.
+                // The first table may be refused, as it could cost the player chips. Then begin a new one.
                 if (!Table.DeserializeFromNetwork(state)) state = PlayedTable();
             }
             else
             {
                 refused++;
-                // No table at all, or none that this one can have become.
+                // The log says why: damaged bytes, or a table that can't follow this one.
                 var reason = Assert.Single((string[])[.. TakeLines(LogLevel.Error), .. TakeLines(LogLevel.Warning)]);
                 Assert.Matches("Refused a table state|can't be this one", reason);
                 Assert.Equal(state, Table.SerializeForNetwork());
             }
 
-            // The cards of the table before fly off.
+            // The previous table's cards fly off.
             Play(2, 0.3);
             Lines.Clear();
         }
@@ -191,7 +191,7 @@ public sealed class TableStateTests : TableRun
         Assert.InRange(refused, times / 4, times);
     }
 
-    /// <summary>Copies of a value that each differ from it in one thing, and the name of that.</summary>
+    /// <summary>Returns copies of a value that each differ from it in one property, and that property's name.</summary>
     private static IEnumerable<(string Name, object Copy)> Changes(object? value, string name = "") => value switch
     {
         null or Array { Length: 0 } => [],

@@ -6,7 +6,7 @@ public sealed class WildHandTests : TableSceneRun
 {
     private const int Hands = 150;
 
-    /// <summary>The benchmark plays as many as anybody likes.</summary>
+    /// <summary>To play more hands, run the benchmark "pots".</summary>
     [Fact]
     public void Every_chip_goes_to_whom_it_belongs_whatever_cards_are_played()
     {

@@ -1,4 +1,4 @@
-#pragma warning disable IDE0005 // The benchmark plays more of them, and knows no global usings.
+#pragma warning disable IDE0005 // The global usings contain most of these namespaces, too.
 using Faceoff.Engine;
 using Faceoff.GameCore.Cards;
 using Faceoff.GameCore.Foundation;
@@ -12,7 +12,7 @@ using Faceoff.GameCore.TableView;
 
 namespace Holdem.Tests;
 
-/// <summary>Hands in which anything may happen: any stacks, any moves, and in the middle of them any cards that have to do with chips.</summary>
+/// <summary>Plays hands with random stacks, random moves, and random action cards that affect chips.</summary>
 internal sealed class WildHands(GameController game, Random random) : IDisposable
 {
     private const double Frame = 0.25;
@@ -84,10 +84,7 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         game.LaunchSinglePlayerTable(players);
     }
 
-    /// <summary>
-    /// Often all have the same, or a few chips more or less, and often some have next to nothing. Nobody goes broke but in a tournament, where several may at
-    /// once.
-    /// </summary>
+    /// <summary>Gives all players new stacks, often nearly equal ones. A tournament often keeps the old stacks, so that players can go out.</summary>
     private void DealOutChips()
     {
         if (game.NumMatches > 0 && game.CurrentTableType == TableType.SitAndGo && random.Next(2) == 0) return;
@@ -96,7 +93,7 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         foreach (var player in game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })) player.ChipStack = random.Next(least, most);
     }
 
-    /// <summary>All bets are made, and somebody has gone from a cash table when it is asked who is there.</summary>
+    /// <summary>In some hands, lets a player leave a cash table after the last bet and before the payout.</summary>
     private void GoBeforeComparison()
     {
         if (!game.isInFaceoffAnimation || game.CurrentTableType != TableType.CashGame || game.Payout.Winnings is not null || game.Table.getPot().Amount == 0) return;
@@ -146,7 +143,7 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         view.SelectedActionCard(skipLoggingAction: false);
         do
         {
-            // Nobody taps a hero who is still on the way.
+            // Usually wait a few frames, as the heroes must first move into place.
             if (card.IsAsking && random.Next(FramesToChoose) == 0) Choose(player);
             Step();
         }

@@ -22,7 +22,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Wait(2);
         Look("book-complete");
         Tap("closeButton");
-        // The tabs are still there for a moment.
+        // The closing book may still show its tabs for a moment.
         TapIfThere(nameof(CardsViewerDialog.Viewing.Achievements));
         Until(() => CanTap("Play"), "The main menu");
         Wait(1);
@@ -39,7 +39,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Assert.Equal(deck.Order(), GameController.Instance.LocalPlayer.GetState().ActionCardsToCome.Distinct().Order());
     }
 
-    /// <summary>What the service pays is told when its answer comes.</summary>
+    /// <summary>The service may answer at any moment, and its answer can open a message.</summary>
     [Fact]
     public void The_book_closes_although_a_message_comes_up_under_the_finger()
     {
@@ -79,7 +79,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Look("book-claimed");
         Assert.False(CanTap("achievement.claim"));
 
-        // What the player is on, and what is begun, needs no looking for.
+        // The book must show first the chosen mission, then those that are begun.
         var (chosen, begun) = (goals.missions.GetDataAt(30), goals.missions.GetDataAt(20));
         goals.missions.SelectMissionToStart(chosen);
         begun.progress = 1;
@@ -104,7 +104,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Assert.Equal(mission, AchievementsAndMissionsManager.Instance.missions.CurrentMission?.shortCode);
     }
 
-    /// <summary>Another bill shows the goal by then.</summary>
+    /// <summary>When the player comes back to the book's tab, another poster shows the goal.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -143,7 +143,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Assert.True(Interface.Get<CardsViewerDialog>().IsInDeck(CardType.BullsEye));
     }
 
-    /// <summary>For a quick hand it is still there.</summary>
+    /// <summary>While the book closes, its cards can still be tapped for a moment.</summary>
     [Fact]
     public void Whoever_taps_a_card_of_the_book_as_that_leaves_finds_the_menu_behind_it()
     {
@@ -173,7 +173,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Wait(1);
         Tap(Interface.Get<CardsViewerDialog>().cardsViewerPageManager.Content<ActionCardViewBackSelector>().Last().Object);
         CloseWindowAndStart();
-        // It lacks a card.
+        // The deck in the book lacks a card, so it wasn't saved.
         Assert.Equal(deck, PlayerData.customCardsDeck);
         Assert.Equal((mission, nameof(ActionCardsCustomBack.Type.Alpha)), (AchievementsAndMissionsManager.Instance.missions.CurrentMission?.shortCode, PlayerData.ActionCardBack));
 
@@ -242,7 +242,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Assert.True(Interface.Get<CardsViewerDialog>().IsInDeck(CardType.StickUp));
     }
 
-    /// <summary>The line breaks and comes back before the answer, and the card is still in chains.</summary>
+    /// <summary>After a lost connection, the card still looks locked until the service answers the first purchase.</summary>
     [Fact]
     public void Whoever_is_asked_for_the_price_of_a_card_that_has_just_come_need_not_answer()
     {
@@ -269,7 +269,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         }
     }
 
-    /// <summary>The book was laid out before that, and shows it in chains.</summary>
+    /// <summary>The open book still shows the new card as locked, with a price.</summary>
     [Fact]
     public void A_card_that_a_new_level_brings_while_the_book_is_open_costs_nothing()
     {

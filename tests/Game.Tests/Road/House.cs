@@ -11,7 +11,7 @@ public sealed class House : IAsyncLifetime
 
     public Uri Address => service.Address;
 
-    /// <summary>The ways that the program takes with the service inside it.</summary>
+    /// <summary>The direct connections to the service in this process.</summary>
     public ServiceLines Lines => service.Lines;
 
     public SharedSecrets Secrets => service.Secrets;

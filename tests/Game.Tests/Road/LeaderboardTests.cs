@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Tests.Road;
 /// <summary>The weekly boards from the main menu.</summary>
 public class LeaderboardTests(House house) : LocalRoadRun(house)
 {
-    /// <summary>With their countries. One has none, and ZZ has no flag.</summary>
+    /// <summary>One player has no country, and there is no flag for ZZ.</summary>
     private static readonly (string Name, string Country)[] Players =
         [("Calamity Jane of the Plains", "US"), ("Mateo", "ES"), ("Colette", "FR"), ("Big Anton", ""), ("Kenji", "JP"), ("Niamh", "IE"), ("Silver Joan", "ZZ"), ("Ole", "NO")];
 
@@ -60,7 +60,7 @@ public class LeaderboardTests(House house) : LocalRoadRun(house)
         Wait(2);
         AssertInMenu();
 
-        // The window can be closed over them.
+        // Quitting the game with the leaderboards open must log no warning.
         Tap("leaderboards");
         Wait(3);
         TakeLines(LogLevel.Warning);

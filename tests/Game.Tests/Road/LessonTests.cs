@@ -3,10 +3,10 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>Lessons at the table, taken by somebody who has no idea and touches whatever can be touched.</summary>
+/// <summary>Lessons at the table, with a player who taps at random.</summary>
 public sealed class LessonTests(House house) : LocalRoadRun(house)
 {
-    /// <summary>What nobody is to need for a lesson.</summary>
+    /// <summary>The most seconds that a lesson may take.</summary>
     private const double LongestLesson = 300;
 
     private readonly Random whim = new(TestSeed.Value);
@@ -39,7 +39,7 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
     public void Whoever_leaves_a_lesson_at_any_time_can_take_it_again()
     {
         EnterSchool();
-        // While the cards are dealt, and while the dealer speaks.
+        // Leave while the cards are dealt, and while the dealer speaks.
         foreach (var seconds in (double[])[0.1, 1, 9])
         {
             Begin("Basics");
@@ -51,7 +51,7 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
         AssertBackInMenu();
     }
 
-    /// <summary>The cards have come to rest in that frame, and nothing else would keep the first turn from beginning.</summary>
+    /// <summary>Even if all cards arrive in one frame, the first turn must wait until the lesson has begun.</summary>
     [Fact]
     public void A_long_frame_during_the_deal_holds_up_no_lesson()
     {
@@ -133,7 +133,7 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
     }
 
     /// <summary>Starts a lesson.</summary>
-    /// <returns>Tells whether it has ended.</returns>
+    /// <returns>A function that tells whether the lesson has ended.</returns>
     private static Func<bool> Begin(string name)
     {
         var hasEnded = false;
@@ -155,7 +155,7 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
         {
             Assert.True(World.Clock.Time < end, $"{name} doesn't end. {Describe()}");
             Wait(0.5);
-            // The lamps on the card tell whether it works.
+            // The card shows the result of the dice, so it must be in front of the blurred table.
             if (DiceUI.IsBusy) Assert.Equal(Layer.UI, ActionCardsMenu.ActiveActionCard!.Object.Layer);
             var ways = InReach(static touchable => touchable.Name is not ("leaveTableButton" or "Dark")).ToList();
             if (ways.Count == 0) continue;

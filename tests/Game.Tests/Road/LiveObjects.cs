@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>All that the game holds on to: what can be reached from its static fields, the world among them.</summary>
+/// <summary>All objects that the game keeps alive: those that can be reached from its static fields.</summary>
 internal sealed class LiveObjects
 {
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -31,7 +31,7 @@ internal sealed class LiveObjects
 
     public IEnumerable<object> All => found.Keys;
 
-    /// <summary>Through what the game holds this.</summary>
+    /// <summary>Returns the chain of references by which the game keeps an object alive.</summary>
     public string WayTo(object thing)
     {
         var way = new List<string>();
@@ -75,9 +75,9 @@ internal sealed class LiveObjects
 
     private void Visit(object? value, object? holder, string field)
     {
-        // Each timer of the process is chained to all others, those of earlier games too.
+        // Each timer refers to all other timers of the process, also to those of earlier games.
         if (value is null or string or MemberInfo or Assembly or Module or Thread or ITimer or Pointer) return;
-        // A struct is part of what holds it.
+        // A struct is part of the object that contains it.
         if (value.GetType().IsValueType) Follow(value, holder!);
         else if (found.TryAdd(value, (holder, field))) waiting.Enqueue(value);
     }

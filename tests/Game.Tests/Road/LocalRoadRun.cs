@@ -8,8 +8,8 @@ using Microsoft.Extensions.DependencyInjection;
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>
-/// The road with the rules of accounts and rooms within the test, on the game's clock: nobody waits for a network, and what has happened once
-/// happens again. Only the web pages still come from the real service.
+/// Runs the game with accounts and rooms inside the test, on the game's clock: no test waits for a network, and each one runs the same way every time.
+/// Only the web pages come from the real service.
 /// </summary>
 public abstract class LocalRoadRun(House house) : RoadRun(house)
 {
@@ -21,12 +21,12 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
 
     protected int ChipsAtServer => AccountRun.ChipsAt(accounts!, MachineName);
 
-    /// <summary>By which the service knows whose account it is.</summary>
+    /// <summary>The machine's name, by which the service finds the account.</summary>
     protected string MachineName { get; set; } = "this machine";
 
     public override void Dispose()
     {
-        // The game ends before its service, and that before its files go.
+        // End the game first, then its service, and delete the files last.
         World.Quit();
         accounts?.Dispose();
         base.Dispose();
@@ -43,7 +43,7 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
 
     protected override void Step()
     {
-        // The menus come when a page has told that this build may play. The game's clock stands still until then, however long that takes.
+        // The menus open when a web page has confirmed this build. Until then, the game's clock stands still.
         var isPageUnderway = MenuManager.InstanceIfAny is null;
         if (isPageUnderway) Thread.Sleep(1);
         var seconds = isPageUnderway ? 0 : Frame;
@@ -51,7 +51,7 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
         World.Step(seconds);
     }
 
-    /// <summary>The player closes the program's window, which plays this frame to its end, and starts the game again.</summary>
+    /// <summary>Closes the program's window, as a player can, and starts the game again.</summary>
     protected void CloseWindowAndStart()
     {
         World.Machine.Close();
@@ -63,10 +63,10 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
         Until(() => CanTap("Play"), "The main menu");
     }
 
-    /// <summary>The service finds out how much it has passed on from the line to the table.</summary>
+    /// <summary>Tells the service that the connection to the table has ended after this number of messages.</summary>
     protected void EndLine(int words) => accounts!.EndLine(PlayerData.UserID, MultiplayerManager.Instance.Client!.Line, words);
 
-    /// <summary>Has another player do something, or the same at another machine.</summary>
+    /// <summary>Sends requests from another machine, as a player with this name.</summary>
     protected void Elsewhere(string name, params AccountRequest[] requests)
     {
         var other = accounts!.Connect(name);

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>The whole way there and back over the real network.</summary>
+/// <summary>The way to a table and back, over the real network.</summary>
 public class NetworkTests(House house) : RoadRun(house)
 {
     [Theory]
@@ -15,7 +15,7 @@ public class NetworkTests(House house) : RoadRun(house)
         EnterMenu("Jo");
         Look("menu");
         GoToTable("Min");
-        // Before that the seat still owes its ante and blind.
+        // Wait until the player has paid ante and blind.
         Until(() => Chips == 9000 && GameController.Instance.Table.moveCount > 2, "The first decision");
         Wait(0.5);
         Look("table");
@@ -33,7 +33,7 @@ public class NetworkTests(House house) : RoadRun(house)
         AssertInMenu();
         Look("back");
 
-        // The button does nothing while somebody's card is at work, which may begin at any moment: a player taps again.
+        // The button does nothing while an action card is in use. So tap it until the question opens.
         bool AskToLeave()
         {
             TapIfThere("leaveTableButton");

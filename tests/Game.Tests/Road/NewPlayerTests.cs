@@ -2,7 +2,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>The first evening of somebody who has just installed the game, and can only touch what the dealer shows.</summary>
+/// <summary>The first steps of new players, who can only tap what the dealer shows them.</summary>
 public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
 {
     private static readonly string[] Buttons =
@@ -46,7 +46,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
-    /// <summary>The account may come long after the tap, and the dealer after that.</summary>
+    /// <summary>The account may load long after the tap, and the offer of lessons opens even later.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(0.6)]
@@ -64,7 +64,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
             "The offer of lessons");
     }
 
-    /// <summary>While the question goes, the gear beside it can still be reached.</summary>
+    /// <summary>While the offer of lessons closes, the settings button can still be tapped.</summary>
     [Fact]
     public void Settings_that_open_as_the_first_hand_comes_close_before_it()
     {
@@ -78,7 +78,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Until(static () => FTUEManager.IsInTutorial, "The quick hand");
         Wait(1);
         Assert.Null(Dialog.CurrentDialog);
-        // As at the end of the lesson.
+        // The lesson ends in this way, too.
         GameController.Instance.LeaveTable();
         Follow("heroSelectionButton");
     }
@@ -89,7 +89,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Start(0);
         OpenSettings();
         OpenDrawer("game");
-        // The question below offers them.
+        // The settings offer no lessons while the question behind them does.
         Assert.False(CanTap("settings.tutorials"));
         Tap("language_IT");
         OpenDrawer("profile");
@@ -144,7 +144,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Until(() => FTUEManager.IsInTutorial, "The quick hand");
         Wait(2);
         Assert.False(CanTap("leaveTableButton"));
-        // As at the end of a lesson.
+        // A lesson ends in this way, too.
         GameController.Instance.LeaveTable();
         Until(() => CanTap("heroSelectionButton"), "The question for the hero");
         Restart();
@@ -254,7 +254,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Answer("ftue.nextLaunch.yes");
         Until(() => IsIn("Bluff"), "The lesson that was interrupted");
         Wait(2);
-        // As at the end of a lesson.
+        // A lesson ends in this way, too.
         GameController.Instance.LeaveTable();
         Until(() => IsIn("SwindlerCards"), "The next lesson");
         ChooseLesson("tutorial.heroAbilities");
@@ -281,7 +281,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         PlayerData.shouldSavePlayerData!.InstantSave();
     }
 
-    /// <summary>Somebody else plays here, who has had no lesson.</summary>
+    /// <summary>Starts the game for another player, who has had no lesson.</summary>
     private void BeginAnew()
     {
         HxPrefs.Instance.DeleteKey(HxPrefs.usernameKey);
@@ -289,10 +289,10 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Restart();
     }
 
-    /// <summary>The game is killed, and started anew.</summary>
+    /// <summary>Kills the game, and starts it again.</summary>
     private void Restart()
     {
-        // What has just been decided is on its way to the account.
+        // The player's last decision is still on its way to the account.
         Wait(0.5);
         StartAgain();
         Start(0);
@@ -344,7 +344,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Wait(2);
         Look("guide-heroes");
         Assert.DoesNotContain(Buttons, CanTap);
-        // Nobody has the gold for another hero yet.
+        // A new player can't pay for a locked hero yet.
         TapFace(isLocked: true);
         Look("guide-locked-hero");
         Assert.False(CanTap("selectAndBuyButton"));
@@ -366,7 +366,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Tap("button.ok");
     }
 
-    /// <summary>One box says that the seat is gone and where the chips are. How the tour goes on is another matter.</summary>
+    /// <summary>Loses the seat by a time-out. One message must tell both that the seat is gone and where the chips are.</summary>
     private void DozeOff()
     {
         Until(() => GameController.Instance.pokerTable is not null, "The table");
@@ -384,7 +384,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Wait(2.5);
         Look("guide-card");
         Assert.DoesNotContain(Buttons, CanTap);
-        // It is put back under the shade, with nothing left to be touched, if a tap shows it large.
+        // A tap must not enlarge the card: it would come back under the shade, where nothing can be tapped.
         Tap("BullsEye");
         Wait(1);
         Look("guide-card-tapped");
@@ -393,14 +393,14 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Until(() => Book.IsInDeck(CardType.BullsEye), "The card joining the deck");
     }
 
-    /// <summary>Without a mouse, the card is ready to be pushed.</summary>
+    /// <summary>Drags the card with the keyboard. The pointer is already on the card.</summary>
     private void PushCard()
     {
         var (keys, pointer) = (World.Machine.Keyboard, World.Machine.Pointer);
         Until(() => CanTap("BullsEye"), "The card");
         Wait(2.5);
         Look("guide-card-keys");
-        // Whoever lets go too early tries again.
+        // If the player lets go too early, the card can be dragged again.
         Push(180f);
         Wait(1);
         Assert.False(Book.IsInDeck(CardType.BullsEye));
@@ -427,7 +427,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Tap(button);
     }
 
-    /// <summary>Does what the dealer asks for, which is all that can be done.</summary>
+    /// <summary>Taps the button that the dealer asks for. No other button may be tapped.</summary>
     private void Follow(string button)
     {
         Until(() => CanTap(button), button);

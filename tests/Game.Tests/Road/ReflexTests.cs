@@ -7,14 +7,14 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>
-/// What players do without looking, in every window that there is: Enter, Escape, a click beside, a button pressed twice instead of once. To read
-/// what comes of it, run the test with -showLiveOutput: it writes a table.
+/// Keys and clicks that players make by reflex, in every window: Enter, Escape, a click beside the window, a double click on a button. To see the results
+/// as a table, run the test with -showLiveOutput.
 /// </summary>
 public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(house)
 {
     private static readonly Vector2 Beside = new(3f, 300f);
 
-    /// <summary>How the game opens windows that need something to show. All others are found, and opened, by themselves.</summary>
+    /// <summary>How to open windows that need data to show. The test opens all others by itself.</summary>
     private static readonly Dictionary<Type, Action> Openings = new()
     {
         // There is no store here, but the window is the same.
@@ -49,7 +49,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
     private readonly HashSet<UiButton> known = [];
     private readonly List<string> pressed = [];
 
-    /// <summary>All that can be lost.</summary>
+    /// <summary>All that the player can lose.</summary>
     private static int[] Wealth =>
     [
         PlayerData.currency.chips!.serverCachedVal, PlayerData.currency.gold!.serverCachedVal, IAPShop.Instance.sackManager.TotalSacksOwnedCount(),
@@ -98,7 +98,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
         output.WriteLine(table.ToString());
     }
 
-    /// <summary>By the time of the second click, something else lies there.</summary>
+    /// <summary>By the second click, another button may be under the pointer.</summary>
     [Theory]
     [InlineData(0.3, "backButton", "heroes")]
     [InlineData(0.3, "backButton", "Play", "cashGame", "gamePreferancesMenu.map")]
@@ -110,7 +110,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
     {
         Start(0);
         EnterMenu("Jo");
-        // The book only closes over a whole deck.
+        // The book closes only if the deck is complete.
         PlayerData.customCardsDeck.Add((byte)CardType.BullsEye);
         PlayerData.shouldSavePlayerData!.InstantSave();
         Wait(1);
@@ -128,7 +128,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
         }
     }
 
-    /// <summary>What is held leaves with its window, and is not pressed by letting it go.</summary>
+    /// <summary>Letting go of a button must not press it if its window has closed meanwhile.</summary>
     [Theory]
     [InlineData("cashGame", "Play")]
     [InlineData("Arrow Left", "heroes")]
@@ -160,7 +160,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
     {
         Start(0);
         EnterMenu("Jo");
-        // It lies where the splash screen asks for a tap.
+        // The book's button lies where the splash screen asks for a tap.
         var book = Find("collection");
         StartAgain();
         Start(0);
@@ -192,7 +192,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
         Wait(2);
     }
 
-    /// <summary>What has no window of its own is entered here: messages in all their forms, and what is seen large.</summary>
+    /// <summary>Returns all windows and how to open them. Messages, an enlarged card and a sack's prizes are added by hand.</summary>
     private IEnumerable<(string Name, Action Open)> Windows()
     {
         foreach (var window in Interface.BuildAll().ToList())
@@ -234,7 +234,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
         if (Array.Exists(AtTables, kind => kind.Name == name)) GoToTable("Min");
         Wait(1);
         open();
-        // An advert is half over then, and a hand has begun.
+        // Wait until an advert is half over, or a hand has begun.
         Wait(4);
     }
 
@@ -247,7 +247,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
     private static void Pick(TableType type) =>
         NotificationCenter.Post(NotificationType.SelectedTable, Array.Find(TableData.GetAllTableData(), table => table.type == type)!.tableNumber);
 
-    /// <returns>What was pressed by it and what came next, and what the player has lost by it.</returns>
+    /// <returns>The pressed buttons and the next window, and what the player has lost.</returns>
     private (string Result, int[] Lost) AnswerTo(Action reflex)
     {
         foreach (var button in World.FindAll<UiButton>().Where(known.Add))

@@ -13,8 +13,8 @@ using Faceoff.Online.Protocol.Store;
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>
-/// The whole game on a real service, played by a scripted pointer that can only touch what a player could. To look at it, name a folder in the
-/// environment variable FACEOFF_PICTURES, and the shape of the screen in FACEOFF_SCREEN (1024x768).
+/// Runs the whole game on a real service, with a scripted pointer that can only touch what a player could. For screenshots, name a folder in the
+/// environment variable FACEOFF_PICTURES, and the size of the screen in FACEOFF_SCREEN (1024x768).
 /// </summary>
 public abstract class RoadRun : GameRun, IClassFixture<House>
 {
@@ -31,7 +31,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     private protected SlowRooms Rooms { get; private set; } = null!;
 
-    /// <summary>Whether the game leads the player about who has just come; all others know it already.</summary>
+    /// <summary>Whether the player is new, and sees the tutorials.</summary>
     protected virtual bool IsNewPlayer => false;
 
     protected Vector2 MiddleOfScreen => new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f;
@@ -42,7 +42,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     /// <summary>Starts the game as the program does.</summary>
     /// <param name="delay">How long each answer of the service takes.</param>
-    /// <param name="pages">Where below its address the service's web pages are looked for.</param>
+    /// <param name="pages">The path of the web pages below the service's address, or another address.</param>
     protected void Start(double delay, string pages = "")
     {
         var screen = World.Machine.Screen;
@@ -61,7 +61,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     }
 
     /// <summary>Tells the game where the service is.</summary>
-    /// <param name="pages">As for the start; a whole address has them looked for elsewhere.</param>
+    /// <param name="pages">The path of the web pages below the service's address, or another address.</param>
     protected void Connect(string pages = "") =>
         OnlineServices.Instance.Connect(new(house.Address, pages), Accounts, Rooms, pages == "" ? house.Lines.Pages : null);
 
@@ -112,7 +112,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Until(() => GameController.Instance.pokerTable is not null, "The table");
     }
 
-    /// <summary>Plays until something has happened; a game where it doesn't in time, or whose clock stands still for a minute, is stuck.</summary>
+    /// <summary>Plays until something has happened. Fails if that takes too long, or if the game's clock stands still for a minute.</summary>
     protected void Until(Func<bool> hasHappened, string what, double within = 60)
     {
         var end = World.Clock.RealTime + within;
@@ -132,19 +132,19 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         for (var end = World.Clock.RealTime + seconds; World.Clock.RealTime < end;) Step();
     }
 
-    /// <summary>Clicks on the middle of whatever has this name or says this, as soon as it can be reached.</summary>
+    /// <summary>Clicks on the object with this name or text, as soon as it can be reached.</summary>
     protected void Tap(string name, double within = 20) => Click(Find(name, within));
 
-    /// <summary>Clicks on the middle of this, whatever lies there.</summary>
+    /// <summary>Clicks on an object, even if something else covers it.</summary>
     protected void Tap(SceneObject target) => Click(PlaceOf(target));
 
-    /// <summary>Takes whatever has this name to a place, and lets go there.</summary>
+    /// <summary>Drags the object with this name or text to another object.</summary>
     protected void Drag(string name, SceneObject to) => Drag(Find(name), ScreenPoint(to, to.Position));
 
-    /// <summary>Takes this to the middle of the screen, and lets go there.</summary>
+    /// <summary>Drags an object to the middle of the screen.</summary>
     protected void DragToMiddle(SceneObject target) => Drag(PlaceOf(target), MiddleOfScreen);
 
-    /// <summary>Takes whatever is here to a place, and lets go there.</summary>
+    /// <summary>Drags from one point of the screen to another.</summary>
     protected void Drag(Vector2 from, Vector2 end)
     {
         var pointer = World.Machine.Pointer;
@@ -155,28 +155,28 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
             Step();
         }
 
-        // What is dragged trails a little.
+        // The dragged object follows the pointer with a delay.
         Wait(0.5);
         pointer.Release();
         Step();
     }
 
-    /// <summary>Clicks where this is, whether or not it still is there a moment later.</summary>
+    /// <summary>Clicks on the object with this name or text, if it can be reached now.</summary>
     protected void TapIfThere(string name)
     {
         if (Reachable(name) is { } target) Click(PlaceOf(target));
     }
 
-    /// <summary>The middle of whatever has this name or says this, as soon as it can be reached.</summary>
+    /// <summary>Returns the middle of the object with this name or text, as soon as it can be reached.</summary>
     protected Vector2 Find(string name, double within = 20)
     {
         var place = Vector2.Zero;
-        // Nobody hits what is still on its way in.
+        // Nobody hits a moving object, so wait until it stands still.
         Until(() => Reachable(name) is { } target && place == (place = PlaceOf(target)), $"A way to tap '{name}'", within);
         return place;
     }
 
-    /// <summary>Clicks there, whatever it is.</summary>
+    /// <summary>Clicks on a point of the screen.</summary>
     protected void Click(Vector2 pixel)
     {
         Press(pixel);
@@ -184,7 +184,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Step();
     }
 
-    /// <summary>Presses there, and doesn't let go.</summary>
+    /// <summary>Presses on a point of the screen, without letting go.</summary>
     protected void Press(Vector2 pixel)
     {
         World.Machine.Pointer.MoveTo(pixel);
@@ -193,7 +193,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Step();
     }
 
-    /// <summary>Types into the field that has the keys, or into one that says this.</summary>
+    /// <summary>Types into the field that has the keyboard focus, or into the given one.</summary>
     protected void Write(string text, string? field = null)
     {
         if (field is not null) Tap(field);
@@ -209,11 +209,11 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Step();
     }
 
-    /// <summary>Keeps a picture of the screen, if anybody wants to see it.</summary>
+    /// <summary>Saves a screenshot, if FACEOFF_PICTURES names a folder.</summary>
     protected void Look(string name)
     {
         if (Pictures is null) return;
-        // What was asked for in this frame is drawn in the next.
+        // Images that this frame requests are drawn in a later one.
         for (var i = 0; i < 4; i++) Step();
         var renderer = new SoftwareRenderer(World.Machine.Screen.Width, World.Machine.Screen.Height);
         renderer.Render(World.Picture);
@@ -223,28 +223,25 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     protected bool IsThere(string name) => World.Find(name) is not null;
 
-    /// <summary>Whether this text can be read somewhere.</summary>
+    /// <summary>Whether the text with this key is shown.</summary>
     protected bool Says(string key) => World.FindAll<UiLabel>().Exists(label => label.Key == key);
 
-    /// <summary>What the message says that is open; none without one.</summary>
+    /// <summary>The text of the open message; null if no message is open.</summary>
     protected static UiLabel? Message => (Dialog.CurrentDialog as ModalDialog)?.modalDialogParts.GetAt(0).Value.text;
 
-    /// <summary>The longest part of a text that is always the same, in whatever language the game is.</summary>
+    /// <summary>Returns the longest part of a text between its placeholders.</summary>
     protected string WordsOf(string key) => World.Localisation.Get(key).Split('{', '}').MaxBy(static words => words.Length)!;
 
     protected bool CanTap(string name) => Reachable(name) is not null;
 
-    /// <summary>The line to the player's account.</summary>
+    /// <summary>Opens the connection to the player's account.</summary>
     protected virtual IAccountClient DialAccounts() =>
         new AccountClient(new(house.Address, DataFolder) { Network = house.Lines.Accounts, ReplyTimeout = TimeSpan.FromMinutes(1) });
 
-    /// <summary>The line to the rooms.</summary>
+    /// <summary>Returns the network that opens connections to the rooms.</summary>
     protected virtual IRoomNetwork DialRooms() => house.Lines.Rooms;
 
-    /// <summary>
-    /// Plays a frame, and leaves the service a little time, which goes by another clock. No player waits long for a page, so the game's clock stands
-    /// still meanwhile.
-    /// </summary>
+    /// <summary>Plays a frame. Then lets the service work for a moment, and waits for all web pages, while the game's clock stands still.</summary>
     protected virtual void Step()
     {
         World.Step(Frame);
@@ -252,11 +249,11 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         while (WebRequest.IsAnyUnderWay);
     }
 
-    /// <summary>The thing of this name, or that says this, if a finger on its middle would meet it and nothing before it.</summary>
+    /// <summary>Returns the object with this name or text; null if something else covers its middle.</summary>
     private SceneObject? Reachable(string name) =>
         InReach(touchable => touchable.Name == name || touchable.Children.Any(child => child.Get<UiLabel>()?.Key == name)).FirstOrDefault();
 
-    /// <summary>All of these whose middle a finger would meet.</summary>
+    /// <summary>Returns the matching objects whose middle nothing covers.</summary>
     protected IEnumerable<SceneObject> InReach(Func<SceneObject, bool> isMeant) => World.FindAll<BoxCollider>()
         .Select(static collider => collider.Object).Where(target => isMeant(target) && World.Router.ObjectAt(PlaceOf(target)) == target);
 
@@ -268,7 +265,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         return new(point.X, point.Y);
     }
 
-    /// <summary>The main menu is all there is, and nothing of what was before is left over it.</summary>
+    /// <summary>Checks that the game is in the main menu, and that nothing else is still open.</summary>
     protected void AssertInMenu()
     {
         var history = StateManager.Instance;
@@ -281,7 +278,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Until(() => CanTap("settingsButton"), "The way to the settings coming back");
     }
 
-    /// <summary>Where the game is, for whoever has to find out why it is stuck.</summary>
+    /// <summary>Describes where the game is stuck, for the message of a failed test.</summary>
     protected string Describe()
     {
         var states = StateManager.InstanceIfAny is { } history ? string.Join(" > ", Enumerable.Range(0, history.NumStates).Select(history.StateAtIndex)) : "none";

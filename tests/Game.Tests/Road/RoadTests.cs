@@ -68,7 +68,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Until(() => Says("buyGold.title"), "The offer of gold");
         Tap("closeButton");
         var before = HeroBustManager.FavoriteHeroPref;
-        // The one before leaves again, and the player's own comes back.
+        // The player has not bought the hero, so the former one must come back.
         Tap("backButton");
         Until(() => CanTap("Play"), "The main menu");
         Wait(2);
@@ -123,7 +123,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
             var choice = Interface.Get<CashAndTournamentMenu>().Object;
             Assert.Equal((Vector3.Zero, Vector3.One, UiClip.None), (choice.LocalPosition, choice.LocalScale, choice.Require<UiPanel>().Clip));
             Assert.True(CanTap("cashGame") && CanTap("tournament"));
-            // Back through the doors, and out again before they hang still.
+            // Go back through the doors, and then out again while they still swing.
             Tap("backButton");
             Wait(0.2);
             Assert.True(IsThere("Way Out") && choice.IsActive);
@@ -135,7 +135,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
-    /// <summary>It would lie over that of a cash game, which is then paid for in its place.</summary>
+    /// <summary>The tournament's button would cover those of the cash games, and a tap on it would pay for a cash game.</summary>
     [Fact]
     public void A_long_frame_on_the_way_back_leaves_no_buy_in_behind()
     {
@@ -215,7 +215,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Tap("Table 1");
         Wait(0.5);
         Look("map-buy-in");
-        // Whoever has no name yet is asked for it, and finds the map as it was.
+        // A player without a name is asked for it, and then finds the map unchanged.
         HxPrefs.Instance.SetString("LastNameUsed", "");
         Tap("button.ok");
         Tap("closeButton");
@@ -248,7 +248,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         TakeLines(LogLevel.Error);
     }
 
-    /// <summary>Without the overlay the saloon would be empty. On the splash screen it would be in the way.</summary>
+    /// <summary>While the account loads, the busy overlay must fill the empty menus, but not cover the splash screen.</summary>
     [Theory]
     [InlineData(typeof(DeviceAuthentication), "button.retry")]
     [InlineData(typeof(DeviceAuthentication), "button.retry", true)]
@@ -280,7 +280,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Until(() => IsLoaded && !MenuManager.throbbler.IsShowing, "The account loading");
     }
 
-    /// <summary>The words about the line go when it is there, and would leave the saloon empty.</summary>
+    /// <summary>When the message about the connection closes, the busy overlay must show that the account is still loading.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -361,7 +361,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Start(0.2);
         EnterMenu("Jo");
         GoToTable("Min");
-        // Nobody has heard that the player has begun the hand.
+        // No message of the player from this hand has reached the others.
         EndLine(words: 0);
         Rooms.IsGone = true;
         Until(() => CanTap("roomServerError.tableLost.stay"), "The message that the table is lost");
@@ -396,7 +396,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Start(0);
         EnterMenu("Jo");
         GoToTable("Min");
-        // Before that the seat still owes its ante and blind.
+        // Wait until the player has paid ante and blind.
         Until(() => Chips == 9000 && GameController.Instance.Table.moveCount > 2, "The first decision");
         var player = GameController.Instance.LocalPlayer;
         player.ChipStack += 700;
@@ -429,7 +429,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         game.LocalPlayer.ChipStack = 0;
         Until(() => CanTap("button.ok"), "The offer", 300);
         Look("busted");
-        // There are twenty seconds to decide, however much the bots have hurried through the rest of the hand.
+        // The player must have 20 seconds to decide, even if the bots have hurried through the rest of the hand.
         Wait(18);
         Tap("button.ok");
         var hand = game.NumMatches;
@@ -500,7 +500,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
             }
             else if (CanTap("foldButton"))
             {
-                // A click as the buttons come may still be meant for CHECK/FOLD.
+                // A click right after the buttons appear may count as meant for CHECK/FOLD.
                 Wait(0.4);
                 TapIfThere("foldButton");
             }
@@ -508,7 +508,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
             return CanTap("sitAndGoBusted.button.watch");
         }
 
-        // Each hand costs whoever folds everything.
+        // To end the tournament soon, players who fold lose all their chips.
         bool IsOneLeft()
         {
             foreach (var bot in game.Table.Where(static player => player.IsFolded)) bot.ChipStack = 0;

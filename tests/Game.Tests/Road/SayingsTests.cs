@@ -45,7 +45,7 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Look("sayings");
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], SpeechBubbleManager.IndexesActive);
 
-        // Out with the first, and in with another.
+        // Remove the first saying, and add another.
         Drag(Saying(0), Menu.available);
         Look("sayings-dragging");
         Release();
@@ -70,7 +70,7 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Tap("Buy This");
         Until(() => SpeechBubbleManager.IndexesOwned.Contains(bought), "The purchase");
         Assert.Equal(2150 - SpeechBubbleManager.GetSpeechBubbleData(bought).price, gold.serverCachedVal);
-        // The list is full: whatever lies below the new one makes way for it.
+        // The list is full, so the new saying must replace another.
         Wait(0.6);
         Drag(Saying(bought), Menu.active);
         Release();
@@ -139,7 +139,7 @@ public class SayingsTests(House house) : LocalRoadRun(house)
             Tap("backButton");
         }
 
-        // The area of that table is the one that the player sees next.
+        // The menu must now show the area of the last table.
         Tap("Play");
         Tap("cashGame");
         Assert.Equal(1, Interface.Get<GamePreferancesMenu>().currentArea);
@@ -181,7 +181,7 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Wait(60);
         Tap("chatButton");
         Until(() => World.Roots.Any(root => root.GetInChildren<SpeechBubble>() is not null), "The board", 2);
-        // Below it lie the cards to play.
+        // The board covers the player's own cards, so it must close by itself.
         Until(static () => StateManager.Instance.CurrentState != StateManager.State.PlayChat, "The board closing by itself", 8);
     }
 
@@ -198,14 +198,14 @@ public class SayingsTests(House house) : LocalRoadRun(house)
     private UIDragDropItemPlaceholder Saying(int index) =>
         World.FindAll<UIDragDropItemPlaceholder>().Single(item => item is { IsPlaceHolder: false } && item.index == index);
 
-    /// <summary>A little left of its middle, where it has no button.</summary>
+    /// <summary>Returns a point left of the object's middle, where it has no button.</summary>
     private Vector2 PixelOf(Component thing)
     {
         var middle = World.Stage.CameraOf(thing.Object.Layer).WorldToScreen(thing.Object.Position);
         return new(middle.X - 60f, middle.Y);
     }
 
-    /// <summary>Takes a thing and carries it sideways into a list, and doesn't let go.</summary>
+    /// <summary>Drags an object sideways into a list, without letting go.</summary>
     private void Drag(Component thing, ScrollViewPlaceholderExtension list)
     {
         var from = PixelOf(thing);

@@ -176,7 +176,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Assert.Equal((account, "jo from the west", "a better secret"), (PlayerData.UserID, HxPrefs.Instance.GetString(HxPrefs.usernameKey), HxPrefs.Instance.GetPassword()));
     }
 
-    /// <summary>The service knows it before the game hears so, and would take whoever comes with the one before for somebody else.</summary>
+    /// <summary>If the service already has the new password, a name sent with the old one would open another, empty account.</summary>
     [Fact]
     public void Another_name_waits_for_a_password_that_is_on_its_way()
     {
@@ -197,7 +197,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Assert.Equal(account, PlayerData.UserID);
     }
 
-    /// <summary>The answer to the first comes while the second is still on its way.</summary>
+    /// <summary>The answer to the first name comes while the second name is still on its way.</summary>
     [Fact]
     public void Of_two_names_on_a_slow_line_the_last_one_counts()
     {
@@ -206,7 +206,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Elsewhere("Ann", new Registration("ann", "hers", "Ann"));
         var account = PlayerData.UserID;
         AskForAccount();
-        // Whoever would rather log in is told nothing about a name there.
+        // The answer about this name must not appear in the log-in, which is open by then.
         Ask("ann");
         Wait(1);
         Tap("closeButton");
@@ -214,7 +214,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Wait(4);
         Assert.True(Says("connectDialog.login.initmsg"));
         Tap("closeButton");
-        // Nor is whoever is typing another one by then.
+        // The answer about this name must not appear while the player types another name.
         Ask("jo of the wets");
         Wait(1);
         Tap("closeButton");
@@ -297,7 +297,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Assert.Equal(10, PlayerData.XpGet());
         Assert.Contains("jo of the west", MenuManager.Instance.loginOrRegisterDialog.textLabel.Text, StringComparison.Ordinal);
 
-        // Somebody else wants an own one, and goes to look for a good password.
+        // Another player begins a new account, but closes the window before choosing a password.
         ChooseName("ann");
         Tap("closeButton");
         Until(() => Says("loginOrRegister.offer.home"), "The offer for the new account");
@@ -381,7 +381,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Until(() => IsLoaded && Chips == wealth, "The stack coming back");
     }
 
-    /// <summary>In the menus they would be without language, lessons and account.</summary>
+    /// <summary>Settings that were opened at a table would lack language, lessons and account in the menus.</summary>
     [Fact]
     public void Settings_that_are_open_as_a_table_ends_close_with_it()
     {
@@ -424,7 +424,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Wait(0.5);
     }
 
-    /// <summary>Which side of a switch shows.</summary>
+    /// <summary>Returns whether a switch shows "on" or "off".</summary>
     private string Standing(string toggle)
     {
         var shown = World.Find(toggle)!.Require<SettingsToggle>();

@@ -32,7 +32,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Wait(1);
         Look("shop-own");
 
-        // One that is dropped anywhere else goes back to the bar.
+        // A sack that is dropped beside the stage goes back to the bar.
         Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
         Wait(1);
         Assert.False(SackPanel.IsOpeningSack);
@@ -42,7 +42,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Tap("shop.done");
         TapIfThere("shop.done");
         Until(() => !SackPanel.IsOpeningSack, "The end of the sack");
-        // What comes into the purse is counted up once.
+        // The info bar must count the new chips up only once.
         var purse = new List<int>();
         for (; purse.Count < 40; Wait(0.05)) purse.Add(MenuManager.Instance.infoBar.chipsInfoBarElement.value);
         Assert.Equal(purse.Order(), purse);
@@ -60,15 +60,15 @@ public class ShopTests(House house) : LocalRoadRun(house)
     public void Whoever_leaves_the_shop_while_a_sack_moves_finds_it_on_the_bar_as_ever()
     {
         BuySacks();
-        // It bounces on the bar.
+        // Leave while the new sack bounces on the bar.
         Wait(0.35);
         AssertUnmoved();
-        // It is still in the hand, or let go while the shop leaves.
+        // Leave while the player holds the sack. The second time, let go of it while the shop closes.
         Take(CommonSack.Object);
         AssertUnmoved();
         Take(CommonSack.Object);
         AssertUnmoved(untilLetGo: 0.1);
-        // It is on its way back.
+        // Leave while the sack moves back to the bar.
         Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
         AssertUnmoved();
 
@@ -95,7 +95,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
         TapIfThere("openCommon");
         Until(() => CanTap("shop.done"), "The prizes");
-        // Below that it would be in the dark.
+        // At a lower depth, the stage's dark layer would cover the sack.
         Assert.True(CommonSack.GetDepth() > SackStage.Depth);
     }
 
@@ -136,7 +136,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Assert.Equal((1, 110), (Sacks.TotalSacksOwnedCount(), Gold));
     }
 
-    /// <summary>As the line is back, the overlay goes, though the purchase is not answered yet.</summary>
+    /// <summary>When the connection is back, the busy overlay closes, though the purchase isn't answered yet.</summary>
     [Fact]
     public void Whoever_buys_again_because_the_line_was_out_pays_once()
     {
@@ -161,7 +161,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         }
     }
 
-    /// <summary>The overlay has gone before the answer is there, and the player need not wait for it.</summary>
+    /// <summary>The busy overlay closes before the service answers, so the player can go on.</summary>
     [Fact]
     public void Whoever_goes_on_while_a_hero_is_hired_is_not_called_back()
     {
@@ -177,7 +177,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
-    /// <summary>Nobody should miss a turn over that, and the way can still be broken off.</summary>
+    /// <summary>The new hero's window could cover the player's turn, or the button that cancels the search.</summary>
     [Fact]
     public void A_hero_who_comes_on_the_way_to_a_table_waits_for_the_player_in_the_menu()
     {
@@ -248,7 +248,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Assert.False(Sacks.HasLostSack);
     }
 
-    /// <summary>The news of it waits by the time the player answers, and the shop takes a moment to open.</summary>
+    /// <summary>The offer of the kept place waits for the main menu. It must not open while the shop is still opening.</summary>
     [Fact]
     public void A_kept_place_is_offered_when_the_player_has_seen_what_was_in_a_half_open_sack()
     {
@@ -384,14 +384,14 @@ public class ShopTests(House house) : LocalRoadRun(house)
     {
         Start(1);
         Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
-        // There is no purse yet for them.
+        // The account isn't loaded yet, so it couldn't receive the chips for an advert.
         Assert.False(AdManager.Instance.IsAdAvailableRewarded());
         EnterMenu("Jo");
         Until(() => CanTap("Play"), "The main menu");
         Tap(MenuManager.Instance.infoBar.chipsInfoBarElement.actionButton.Object);
         Wait(0.6);
         Look("free-chips");
-        // Nobody sells any here.
+        // This test has no store that sells chips.
         Assert.False(CanTap("freeChips.packs"));
         Tap("freeChips.watch");
         Until(static () => Chips == 15_000, "The chips for waiting");
@@ -495,7 +495,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Assert.Equal((100, false), (Chips, AdProviderEngine.IsBroke));
     }
 
-    /// <summary>Hires somebody, and sees the line break and come back before the answer.</summary>
+    /// <summary>Hires a hero, and loses the connection for a moment before the service answers.</summary>
     private Hero HireOverBrokenLine(double delay = 4)
     {
         Start(delay);
@@ -520,7 +520,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Assert.Equal(5150 - IAPShop.Instance.GetHeroPrice((int)hero), Gold);
     }
 
-    /// <summary>Enters the menu as a new player who has lost all other chips.</summary>
+    /// <summary>Enters the menu as a new player who has only this many chips left.</summary>
     private void StartWith(int chips, double delay)
     {
         Start(delay);
@@ -554,7 +554,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Until(() => Sacks.TotalSacksOwnedCount() > 0, "The sacks");
     }
 
-    /// <summary>Takes hold of this, wherever it is, and holds it in the middle of the screen.</summary>
+    /// <summary>Drags an object to the middle of the screen, without letting go.</summary>
     private void Take(SceneObject target)
     {
         Press(PlaceOf(target));

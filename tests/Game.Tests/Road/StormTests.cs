@@ -5,12 +5,12 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>
-/// A player who taps whatever there is, again and again, while the service comes and goes, or refuses things: in the menus, on the way to
-/// tables, and there. All chance comes from the seed.
+/// A player who taps anything at random, in the menus and at tables, while the service is lost, comes back or refuses requests. The same seed gives the
+/// same taps.
 /// </summary>
 public class StormTests(House house) : LocalRoadRun(house)
 {
-    /// <summary>What leads to a table, through a hand and home. Left to chance alone, hardly anybody would get there.</summary>
+    /// <summary>The buttons that lead to a table, through a hand and back. Pure chance would rarely lead to a table.</summary>
     private static readonly string[] WayOn =
     [
         "Play", "cashGame", "tournament", "Min", "Mid", "Max", "Tournament", "betOrRaiseButton", "ButtonConfirm", "allInButton", "callOrCheckButton",
@@ -49,7 +49,7 @@ public class StormTests(House house) : LocalRoadRun(house)
         do
         {
             Reach("Play", dice);
-            // Something may be on its way in or out.
+            // A window may still be opening or closing.
             Wait(2);
         }
         while (!CanTap("Play"));
@@ -99,15 +99,15 @@ public class StormTests(House house) : LocalRoadRun(house)
         return new(seed);
     }
 
-    /// <summary>Goes on until this can be tapped, by a certain way where that is free: a message may still come late and lie over it.</summary>
+    /// <summary>Taps until the button <paramref name="aim"/> can be reached: on <paramref name="by"/> if possible, otherwise at random.</summary>
     private void Reach(string aim, Random dice, string by = "")
     {
         for (var i = 0; !CanTap(aim); i++)
         {
-            // Chance may send the player round and round for a while.
+            // Random taps may need many tries.
             Assert.True(i < 1000, $"Nobody finds the way to '{aim}'. {Describe()}");
             if (CanTap(by)) TapIfThere(by);
-            // The only button there calls off the search for a table.
+            // The busy overlay's only button would cancel the search for a table.
             else if (!MenuManager.throbbler.IsShowing) TapAnything(dice);
             Wait(1);
         }
@@ -115,7 +115,7 @@ public class StormTests(House house) : LocalRoadRun(house)
 
     private void TapAnything(Random dice)
     {
-        // Nobody gets through a lesson by chance, and not all have a door.
+        // Random taps can't finish a lesson, and some lessons have no button to leave.
         if (FTUEManager.IsInTutorial && Dialog.CurrentDialog is null && dice.Next(10) == 0) GameController.Instance.LeaveTable();
         if (MenuManager.InstanceIfAny?.connectDialog.Object.IsActive == true) Write("Jo");
         if (dice.Next(2) == 0 && TryFillDeck()) return;
@@ -127,7 +127,7 @@ public class StormTests(House house) : LocalRoadRun(house)
         TapIfThere(choice[dice.Next(choice.Length)]);
     }
 
-    /// <summary>Nobody gets out of the collection book without a whole deck.</summary>
+    /// <summary>Puts a card into an incomplete deck, as the collection book closes only with a complete one.</summary>
     private bool TryFillDeck()
     {
         if (World.Find("Free Place") is not { } place) return false;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>However far the player has gone, there is a key that leads back, and a seat that can be paid.</summary>
+/// <summary>The ways back to the main menu by key, and back to a lost table.</summary>
 public class WayBackTests(House house) : LocalRoadRun(house)
 {
     [Fact]
@@ -55,11 +55,11 @@ public class WayBackTests(House house) : LocalRoadRun(house)
     }
 
     /// <summary>
-    /// Whoever taps PLAY before the hero stands is offered the place from the last run only when back in the menu. If that is because another table was lost,
-    /// several messages lead to one. Answered at the table, the second of them would take the player out again.
+    /// After a lost connection, two messages can lead back to a table: to the lost one, or to a tournament from the last run of the game. When the player has
+    /// followed one of them, the other must not open.
     /// </summary>
-    /// <param name="failedTries">With the line still out.</param>
-    /// <param name="back">What the message says that is on top then.</param>
+    /// <param name="failedTries">The number of retries while the connection is still lost.</param>
+    /// <param name="back">The button that then leads back to a table.</param>
     [Theory]
     [InlineData(1, "button.retry")]
     [InlineData(2, "roomServerError.tableLost.back")]
@@ -90,7 +90,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Null(Dialog.CurrentDialog);
     }
 
-    /// <summary>A game that stands still for a while loses the line to its own service, too. That ends only with the game, and its places with it.</summary>
+    /// <summary>A game that freezes can lose the connection even to a service in its own process. This service still keeps the player's place.</summary>
     [Fact]
     public void A_place_on_the_own_service_is_kept_until_the_game_ends()
     {
@@ -108,7 +108,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.NotNull(KeptPlace.Current);
     }
 
-    /// <summary>Whoever believes in more time than there is loses the fee, and any prize.</summary>
+    /// <summary>A player who comes back too late loses the fee and any prize.</summary>
     [Fact]
     public void Whoever_has_lost_a_tournament_reads_how_long_the_place_is_kept()
     {
@@ -144,7 +144,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         }
     }
 
-    /// <summary>The others take the player for gone. The message comes while the table is still there.</summary>
+    /// <summary>The offer of another table opens before the old table closes, and must stay open.</summary>
     [Fact]
     public void Whoever_has_lost_the_seat_at_a_cash_table_is_led_to_another()
     {
@@ -157,7 +157,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Until(static () => GameController.Instance.pokerTable is not null, "The table coming back");
     }
 
-    /// <summary>It would cover the table, and with it the own turn.</summary>
+    /// <summary>At the table, a window with news could make the player miss a turn.</summary>
     [Fact]
     public void News_of_the_menus_waits_until_whoever_goes_back_to_a_lost_table_has_left_it()
     {
@@ -172,7 +172,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Rooms.IsGone = false;
         Tap("roomServerError.tableLost.back");
         Until(() => GameController.Instance.pokerTable is not null, "The table coming back");
-        // What a claim has brought may be told as late as this.
+        // The service may answer a claim as late as this.
         AccountBooks.Adopt(new() { ["grantedGoods"] = new JsonArray("actionCard_gatlinggun", "avatar_granny") });
         Wait(5);
         Look("back-with-new-level");
@@ -182,7 +182,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Read<UnlockedCardDialog>();
         Read<HeroAcquiredDialog>();
 
-        // What else the level brings may come before it.
+        // Waits for a message of this type, and closes others that come first.
         void Read<T>()
             where T : Component => Until(() =>
         {
@@ -193,8 +193,8 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         }, typeof(T).Name);
     }
 
-    /// <summary>Whoever goes back to a lost table may wait there for a whole hand, and can think better of it.</summary>
-    /// <param name="isAccountLast">The account is the last to be reached again; else the game finds out on the way that it was offline.</param>
+    /// <summary>A player who returns to a lost table may have to wait for a whole hand, and must be able to cancel.</summary>
+    /// <param name="isAccountLast">Whether the account returns after the rooms. If not, the game notices on the way that it was offline.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -224,7 +224,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
-    /// <summary>A table plays on without the accounts, and the question about them would cover the own turn.</summary>
+    /// <summary>A table can be played without the accounts, and a question about them would cover the player's turn.</summary>
     [Fact]
     public void Who_is_back_at_the_table_before_the_accounts_are_is_asked_about_them_only_after_it()
     {
@@ -275,10 +275,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Contains(World.Localisation.Format("lostChips.hand", bet), news, StringComparison.Ordinal);
     }
 
-    /// <summary>
-    /// A server keeps the place. In a game of its own, whoever has read what it costs has answered, by the button or by closing the window once more: the next
-    /// start has nothing to tell.
-    /// </summary>
+    /// <summary>A server keeps the place when the game closes. A service inside the game doesn't, so closing the window twice gives up the place.</summary>
     [Fact]
     public void Closing_the_window_twice_gives_up_the_place_in_a_tournament()
     {
@@ -300,7 +297,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Null(KeptPlace.Current);
     }
 
-    /// <summary>The last hand may end once more in a game that was killed there.</summary>
+    /// <summary>A game that was killed after the last hand may ask for the prize again.</summary>
     [Fact]
     public void A_tournament_pays_once_and_keeps_no_place_after_that()
     {
@@ -322,7 +319,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Null(KeptPlace.Current);
     }
 
-    /// <summary>Nobody takes a place there, and no chips come home.</summary>
+    /// <summary>The message of a cash game would be wrong: nobody takes over the seat, and no chips come back.</summary>
     [Fact]
     public void Whoever_has_slept_through_a_tournament_reads_that_the_place_is_gone()
     {
@@ -337,7 +334,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Equal(World.Localisation.Get("roomServerError.tableLost.placeGone"), Message!.Text);
     }
 
-    /// <summary>A tournament without players ends at once, whatever lies over the own place in that moment.</summary>
+    /// <summary>The table may close before the player has read his or her final place.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -367,7 +364,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Null(Dialog.CurrentDialog);
     }
 
-    /// <summary>Friends who have pressed with this player begin at once.</summary>
+    /// <summary>The game must not stop to ask, as friends who tapped the button at the same time begin at once.</summary>
     [Fact]
     public void Whoever_wants_back_to_a_place_that_is_gone_takes_a_new_one()
     {
@@ -407,7 +404,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.True(box.okButtonOnly.IsActive);
     }
 
-    /// <summary>Nothing that waits for the main menu has been said by then.</summary>
+    /// <summary>Taps PLAY before any message that waits for the main menu can open.</summary>
     private void TapPlayAtOnce()
     {
         TapSplash();

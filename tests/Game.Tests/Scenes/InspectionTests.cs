@@ -10,8 +10,8 @@ using Faceoff.GameCore.Tests.Assets;
 namespace Faceoff.GameCore.Tests.Scenes;
 
 /// <summary>
-/// Looks over all that the game finds by itself for what nobody misses until a player meets it: buttons without a sound, texts that were never
-/// written, and lessons that point at nothing.
+/// Checks the whole game for mistakes that otherwise only players would notice: buttons without a sound, text keys without a text, and lessons that point
+/// at nothing.
 /// </summary>
 public sealed partial class InspectionTests : GameRun
 {
@@ -24,7 +24,7 @@ public sealed partial class InspectionTests : GameRun
         World.Machine.Screen.PixelScale = 0f;
         GameAssets.AddTo(World.Resources);
         UiRoot.Create();
-        // All is built and nothing switched on: it would set out for the service.
+        // Keep the scene inactive: an active one would connect to the service.
         scene = new SceneObject("Game", active: false);
         _ = GameScene.Create().Build(scene).Last();
         foreach (var type in typeof(Prefab).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Prefab)) && !type.IsAbstract))
@@ -44,7 +44,7 @@ public sealed partial class InspectionTests : GameRun
     public void Every_text_that_is_shown_has_been_written()
     {
         var shown = All<UiLabel>().Select(static label => label.Key ?? "").Where(static key => !Texts.ContainsKey(key));
-        // What is shown later stands in the code: whole keys, and parts of those that are put together.
+        // The code joins some keys from parts. So a literal is only wrong if no known key contains it.
         var later = Literals().Where(static text => !Texts.Keys.Any(key => key.Contains(text, StringComparison.Ordinal)));
         Assert.Equal("", string.Join(' ', shown.Concat(later).Where(static text => LooksLikeKey().IsMatch(text))));
     }
@@ -67,7 +67,7 @@ public sealed partial class InspectionTests : GameRun
     public void A_lesson_that_points_at_nothing_or_at_several_things_is_found_out(string line, params string[] mistakes) =>
         Assert.Equal(mistakes, MistakesIn([line]));
 
-    /// <summary>What a lesson's lines name that isn't there, or is there more than once.</summary>
+    /// <summary>Returns the names in a lesson's lines that don't exist, or exist several times.</summary>
     private IEnumerable<string> MistakesIn(IEnumerable<string> lines)
     {
         var places = Below(scene).Select(static place => "/" + place.Path).ToList();
@@ -103,7 +103,7 @@ public sealed partial class InspectionTests : GameRun
 
     private static IEnumerable<SceneObject> Below(SceneObject place) => place.Children.SelectMany(static child => Below(child).Prepend(child));
 
-    /// <summary>All texts that stand in the game's code.</summary>
+    /// <summary>Returns all string literals in the game's code.</summary>
     private static IEnumerable<string> Literals()
     {
         using var file = new PEReader(File.OpenRead(typeof(GameScene).Assembly.Location));

@@ -23,7 +23,7 @@ public class BuyInDialogTests : RoomTableRun
         Assert.Equal(1, Game.LocalPlayer.TopUp.bigBlindsToAddNextHand);
     }
 
-    /// <summary>The keys have led to the map while the first table was sought.</summary>
+    /// <summary>Another table's buy-in dialog can still be open when the first hand begins.</summary>
     [Fact]
     public void The_price_of_another_table_is_not_paid_at_this_one()
     {

@@ -43,7 +43,7 @@ public class GamePreferancesMenuTests : GameRun
             foreach (var (i, amount) in new TableAreaRank([.. TableData.GetAllTableData().Where(table => table.tableArea == menu.currentArea)])
                 .GetMinMaxBuyins().buyinAmount.Index())
             {
-                // Nobody has chips yet, so the choice leads no further than the table.
+                // The player has no chips, so this click only chooses the buy-in, and opens no table.
                 menu.OnReadyButtonMsg(menu.cashGameButtonsLabels[i].Object.Parent!);
                 for (var draw = 0; draw < 20; draw++)
                 {

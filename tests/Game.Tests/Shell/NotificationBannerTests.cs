@@ -2,10 +2,10 @@ using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.Shell;
 
-/// <summary>What is told in passing at a table.</summary>
+/// <summary>The notification banner's short messages.</summary>
 public sealed class NotificationBannerTests : HandRun
 {
-    /// <summary>A note that a window covered too soon comes again, but not in the menus.</summary>
+    /// <summary>A message that was hidden before it could be read is usually shown again.</summary>
     [Fact]
     public void Advice_for_a_table_is_not_repeated_to_who_has_left_it()
     {
@@ -63,7 +63,7 @@ public sealed class NotificationBannerTests : HandRun
         Assert.False(banner.IsActive);
     }
 
-    /// <summary>The service needs room as well, so that the player can do nothing but wait for the account.</summary>
+    /// <summary>The full disk may be the reason why the account is missing. So the banner stays.</summary>
     [Fact]
     public void Without_an_account_the_full_disk_is_named_until_there_is_room()
     {
@@ -71,7 +71,7 @@ public sealed class NotificationBannerTests : HandRun
         var obstacle = Directory.CreateDirectory(HxPrefs.GetFilePath() + ".new");
         HxPrefs.Instance.SetInt("level", 3);
         HxPrefs.Instance.Save();
-        // It may only be a virus scanner.
+        // A virus scanner may have locked the file, so no warning comes in the first two seconds.
         Play(15, 0.1);
         Assert.False(banner.IsActive);
         Play(10, 0.1);

@@ -2,7 +2,7 @@ using static Faceoff.GameCore.Sound.SimpleSoundManager;
 
 namespace Faceoff.GameCore.Tests.Sound;
 
-/// <summary>The stored settings of the sounds, and how tables older than the list of names are brought up to date.</summary>
+/// <summary>The stored sound settings, and how old settings are adapted to new or renamed sounds.</summary>
 public sealed class SettingsTests : GameRun
 {
     private const string Stored = "Assets/Data/SoundSettings.csv";
@@ -18,7 +18,7 @@ public sealed class SettingsTests : GameRun
             sound => (sound.Path, pair.Second.GetSoundData(sound.Name)!.soundType)));
         Assert.All(switches, sound => Assert.Equal(SwitchOf(sound.Path), sound.soundType));
         Assert.All(tables.SelectMany(table => table.soundData), sound => Assert.InRange(sound.initVolume, .3f, 1));
-        // An effect that goes on has somebody who ends it, or it would for ever.
+        // Only music may loop by default: another sound would never end unless code stops it.
         Assert.All(tables.SelectMany(table => table.soundData), sound => Assert.True(sound.soundType == SoundType.Music || !sound.initLoop, sound.name));
 
         static SoundType SwitchOf(string path) =>

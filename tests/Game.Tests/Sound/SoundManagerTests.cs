@@ -5,7 +5,7 @@ using static Faceoff.GameCore.Sound.SimpleSoundManager;
 
 namespace Faceoff.GameCore.Tests.Sound;
 
-/// <summary>The whole band on the test's clock: what is heard, when, and how loud.</summary>
+/// <summary>The sound manager on the test's clock: which sounds are heard, when, and how loud.</summary>
 public sealed class SoundManagerTests : GameRun
 {
     private readonly Ear ear = new();
@@ -202,7 +202,7 @@ public sealed class SoundManagerTests : GameRun
     public void What_ends_with_the_game_ends_in_silence()
     {
         Farewell? last = null;
-        // In a scene, much is there before the audio objects are, and so goes after them.
+        // Create this object before the audio objects, so that it is destroyed after them.
         Open(() => last = new SceneObject("Last").Add<Farewell>());
         World.Quit();
         Assert.Equal((true, 0), (last!.IsSaid, ear.Voices.Count));
@@ -218,7 +218,7 @@ public sealed class SoundManagerTests : GameRun
         SoundRegistry.RegisterSounds(Sounds);
     }
 
-    /// <summary>A long tune at this volume.</summary>
+    /// <summary>Plays a long tune at this volume.</summary>
     private SoundControl Music(float volume)
     {
         var sound = Sounds.PlaySound(CommonSounds.MUSIC_MAIN)!;

@@ -29,7 +29,7 @@ public sealed class ActionsLogTests : HandRun
         Assert.Equal(["Ante", "FOLD"], Rows.Select(static row => row.label.Text));
     }
 
-    /// <summary>A secret card of somebody else may have gone off, and in the new hand the last one's winner is still the current player.</summary>
+    /// <summary>The log's latest row may belong to another player than the new entry.</summary>
     [Fact]
     public void Cards_and_blinds_are_told_of_whose_they_are()
     {
@@ -73,7 +73,7 @@ public sealed class ActionsLogTests : HandRun
         Assert.IsType<OpponentDeployedSecretLogItemPreviewData>(Rows[^1].entry.previewData);
     }
 
-    /// <summary>The card never lay there, and goes without having been seen by the others.</summary>
+    /// <summary>Only the owner knows which card it was, so the log names it to nobody else.</summary>
     [Theory]
     [InlineData(0, nameof(CardType.Snatch))]
     [InlineData(1, "logAction_question")]

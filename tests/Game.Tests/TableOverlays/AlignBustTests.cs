@@ -51,7 +51,7 @@ public sealed class AlignBustTests : BustTest
             if (World.Pace == Pace.Slow) calmFrames++;
         }
 
-        // The rest are blinks.
+        // The other frames are blinks.
         Assert.InRange(calmFrames, 400, 599);
     }
 
@@ -138,7 +138,7 @@ public sealed class AlignBustTests : BustTest
         {
             Play(1);
             if (animator.Enabled) continue;
-            // The blink has begun, and now somebody takes over.
+            // The animator is disabled, so the hero has begun to blink.
             blinks++;
             bust.SetManualAnimationOverride(true);
             PlayFor(0.5);
@@ -151,7 +151,7 @@ public sealed class AlignBustTests : BustTest
         Assert.Equal(3, blinks);
     }
 
-    /// <summary>At whatever moment of a blink a face comes, it is made, and the hero is free again afterwards.</summary>
+    /// <summary>Starts a facial animation at different moments of a blink. Each time, it must play to its end.</summary>
     [Fact]
     public void A_face_that_comes_during_a_blink_is_made_all_the_same()
     {
@@ -171,7 +171,7 @@ public sealed class AlignBustTests : BustTest
         }
     }
 
-    /// <summary>A hero whom nobody asks anything of still breathes, and blinks every few seconds.</summary>
+    /// <summary>An idle hero breathes, and blinks every few seconds.</summary>
     [Fact]
     public void A_hero_is_alive()
     {
@@ -184,7 +184,7 @@ public sealed class AlignBustTests : BustTest
             Play(1);
             if (wasAwake && !animator.Enabled) blinks++;
             wasAwake = animator.Enabled;
-            // The tummy of a hero who looks straight ahead is turned right round.
+            // While the hero looks straight ahead, the tummy joint's angle stays near 180 degrees.
             var breath = MathF.Abs(180f - tummy.LocalAngles.Y);
             (least, most) = (MathF.Min(least, breath), MathF.Max(most, breath));
         }
@@ -211,7 +211,7 @@ public sealed class AlignBustTests : BustTest
         Assert.All(faces, static face => Assert.Contains(AlignBust.SutableForIdlesAnimationIds, id => face == "Playing animation Doctor" + AlignBust.animations[id]));
     }
 
-    /// <summary>The menu has its hero look ahead whenever the player comes from the heroes or their sayings, where he or she stands still.</summary>
+    /// <summary>Each visit to the hero menu interrupts the idle hero. Afterwards, he or she must look around as often as before.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

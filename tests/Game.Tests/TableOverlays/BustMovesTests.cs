@@ -27,7 +27,7 @@ public sealed class BustMovesTests : BustTest
         Assert.Equal(GameController.Instance.heroAbilityAnchor.Position, bust.Object.Position, Near);
         Assert.Equal(new Vector3(AlignBust.scaleMultiplier), bust.Object.LocalScale, Near);
         Assert.Equal(Layer.UI, bust.Object.Layer);
-        // Before the seats, whose panel the bust is in otherwise, and behind every dialog.
+        // During the performance, the bust has its own panel, in front of the seats and behind all dialogs.
         Assert.Equal(bust.Object, Picture.Panel!.Object);
         Assert.Equal((0, true), (Picture.Panel.SortingOrder, Picture.Panel.Depth < 1000));
         PlayFor(3);
@@ -44,7 +44,7 @@ public sealed class BustMovesTests : BustTest
         Assert.NotEqual(bust.Object, Picture.Panel!.Object);
     }
 
-    /// <summary>Whether the hero is still sinking, rises, turns round or smiles.</summary>
+    /// <summary>Interrupts the hero at different moments of the performance.</summary>
     [Theory]
     [InlineData(0.2)]
     [InlineData(0.5)]
@@ -103,7 +103,7 @@ public sealed class BustMovesTests : BustTest
         Assert.Equal(home, bust.Object.Position, Near);
     }
 
-    /// <summary>Who looks in at another seat is seen there, whichever seats they are, and finds home.</summary>
+    /// <summary>A hero can appear in another seat's ring, and then returns to his or her own.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(4)]
@@ -126,7 +126,7 @@ public sealed class BustMovesTests : BustTest
         Assert.True(bust.isInOwnRing);
     }
 
-    /// <summary>A nod, a ride or another sinking may come at any moment while a hero sinks.</summary>
+    /// <summary>Another move, such as a nod, may begin while the hero still sinks into the ring.</summary>
     [Theory]
     [InlineData(0.2)]
     [InlineData(1.5)]

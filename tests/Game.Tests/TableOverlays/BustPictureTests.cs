@@ -91,11 +91,11 @@ public sealed class BustPictureTests : BustTest
         Assert.InRange(newest, 1, known);
     }
 
-    /// <summary>All tests share the heroes: one may look at what another has only just begun.</summary>
+    /// <summary>All tests share the loaded heroes. Another test may only have begun to load this hero.</summary>
     [Fact]
     public void Where_the_studio_waits_it_does_so_for_what_was_begun_before()
     {
-        // Nobody has seen him by this name.
+        // No other test has loaded the sheriff under this name, so the loading begins here.
         var look = HeroLook.Of("Sheriff") with { Name = "./Sheriff" };
         var sheets = BegunBefore(() => HeroShelf.Find(look));
         Assert.NotNull(sheets);

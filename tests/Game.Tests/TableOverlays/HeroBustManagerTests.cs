@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tests.TableOverlays;
 
-/// <summary>The hero of the menu, and players who can't make up their minds.</summary>
+/// <summary>The hero in the main menu, also while the player quickly changes the choice.</summary>
 public class HeroBustManagerTests : BustTest
 {
     private readonly HeroBustManager heroes;
@@ -46,7 +46,7 @@ public class HeroBustManagerTests : BustTest
         Assert.Equal(("HeroSelection_Mayor", Hero.Mayor), (OnStage(), heroes.heroSelectorMenu.currentSelected));
     }
 
-    /// <summary>The main menu is never without its room, nor with a stranger, whatever hero was on the way when the player came back.</summary>
+    /// <summary>The last chosen hero may still be entering when the player comes back to the main menu.</summary>
     [Theory]
     [InlineData(Hero.Doctor)]
     [InlineData(Hero.Granny)]

@@ -2,7 +2,7 @@ using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableOverlays;
 
-/// <summary>What the board for instructions says while a card is at work, and for how long.</summary>
+/// <summary>What the instruction banner says while an action card is used, and for how long.</summary>
 public sealed class InstructionBannerTests : HandRun
 {
     private readonly InstructionBanner banner;
@@ -19,7 +19,7 @@ public sealed class InstructionBannerTests : HandRun
 
     private bool IsUp => screen.CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing;
 
-    /// <summary>The owner is told what to do, and the others what is being done to them. What a player is called is no markup.</summary>
+    /// <summary>The card's owner reads what to do, and the others what the owner does. Markup in a player's name has no effect.</summary>
     [Fact]
     public void Every_step_has_its_own_text_for_the_owner_and_for_the_others()
     {
@@ -60,7 +60,7 @@ public sealed class InstructionBannerTests : HandRun
         helper.Show();
         Assert.Equal(("Whose?", true), (Words(), banner.IsCloseButtonVisible));
 
-        // Values stand in angles here instead of in colour. The text before has to have been there for a while.
+        // Waits until the previous text has gone. Then returns the new text, with angle brackets in place of colours.
         string Words()
         {
             Play(frames: 61);
@@ -68,7 +68,7 @@ public sealed class InstructionBannerTests : HandRun
         }
     }
 
-    /// <summary>So it stands until they have read it.</summary>
+    /// <summary>Texts that say "you" stay on the banner until the player has had time to read them.</summary>
     [Theory]
     [InlineData(false, "You are locked up.")]
     [InlineData(true, "All are locked up.")]
@@ -106,7 +106,7 @@ public sealed class InstructionBannerTests : HandRun
         }
     }
 
-    /// <summary>A card that is over in a moment leaves its text until it can have been read, unless there is something newer.</summary>
+    /// <summary>The text of a card that ends quickly stays until the player could read it, unless a newer text comes.</summary>
     [Fact]
     public void An_instruction_stays_until_it_can_be_read()
     {
@@ -129,7 +129,7 @@ public sealed class InstructionBannerTests : HandRun
         Assert.False(IsUp);
     }
 
-    /// <summary>What can be called off is up to the latest step, whatever still has to be read.</summary>
+    /// <summary>The close button already follows the latest text while an older one is still shown.</summary>
     [Fact]
     public void Each_text_stands_for_a_second_before_the_latest_one_comes()
     {
@@ -147,7 +147,7 @@ public sealed class InstructionBannerTests : HandRun
         Assert.False(IsUp);
     }
 
-    /// <summary>Eight words take two seconds, whatever else is said or called off. The round's sign comes after them.</summary>
+    /// <summary>A text of eight words to the player stays for two seconds. Only then is the next betting round announced.</summary>
     [Fact]
     public void What_others_do_to_the_player_is_read_to_the_last_word()
     {
@@ -183,7 +183,7 @@ public sealed class InstructionBannerTests : HandRun
         Assert.False(banner.IsUp);
     }
 
-    /// <summary>Bots that hurry deal the next one before there was time to read, and a hand that breaks off has no winner.</summary>
+    /// <summary>The next hand may begin before the player has read the banner, as bots may play fast.</summary>
     [Fact]
     public void What_is_said_of_a_hand_ends_before_the_next_is_dealt()
     {
@@ -216,7 +216,7 @@ public sealed class InstructionBannerTests : HandRun
         Assert.True(banner.bannerSprite.Width < wide);
     }
 
-    /// <summary>They hang from the same beam. When bots hurry through a hand without the player, the table waits for neither.</summary>
+    /// <summary>Instructions and betting rounds are announced in the same place, one after the other.</summary>
     [Theory]
     [InlineData(false, "Whose card? | Done. | The turn")]
     [InlineData(true, "Whose card? | The turn | Done.")]
@@ -243,7 +243,7 @@ public sealed class InstructionBannerTests : HandRun
         Assert.Equal(expected, string.Join(" | ", read));
     }
 
-    /// <summary>Or a player who looks at somebody's cards finds no way back. At another table nobody asks that any more.</summary>
+    /// <summary>The player may need the close button of an instruction that came while a betting round was announced.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -5,14 +5,14 @@ using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
 
-/// <summary>The local player plays with nothing but the buttons.</summary>
+/// <summary>The local player plays only with the buttons of the betting panel.</summary>
 public sealed class BettingPanelTests : HandRun
 {
     private (int Before, int After)? stack;
 
     private PokerActionsPanel Panel => Game.pokerActionsPanel;
 
-    /// <summary>Whatever is on offer is allowed, and takes exactly the chips that its button names.</summary>
+    /// <summary>Each button that is offered makes an allowed move, and costs exactly the chips that it names.</summary>
     [Theory]
     [InlineData(TableType.CashGame, 3)]
     [InlineData(TableType.SitAndGo, 2)]
@@ -44,7 +44,7 @@ public sealed class BettingPanelTests : HandRun
                     {
                         Choose(random.Next(5), random);
                         var amount = Cost(Panel.amountToBetOrRaiseLabel.Text);
-                        // What a small pot makes of its presets may be less than the button began with.
+                        // In a small pot, the pot limit can be below the smallest raise that the button named.
                         Assert.InRange(amount, 1, most);
                         missing.Remove(Panel.confirmLabel.Text);
                         stack = (player.ChipStack, most - amount);
@@ -68,7 +68,7 @@ public sealed class BettingPanelTests : HandRun
         }
     }
 
-    /// <summary>A card makes somebody raise while the buttons stand there: the first click brings the new sum, the second pays it.</summary>
+    /// <summary>A card can make an opponent raise while the buttons are shown. Then the first click only updates the sum.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -94,7 +94,7 @@ public sealed class BettingPanelTests : HandRun
         }
     }
 
-    /// <summary>What was chosen before the turn is played once, without a question; at the next hand there is a choice again.</summary>
+    /// <summary>A move chosen in advance is made only once. In the next hand, the player can choose again.</summary>
     [Theory]
     [InlineData(PokerActionsPanel.QuickActionStateEnum.CallAny, false, "CALL")]
     [InlineData(PokerActionsPanel.QuickActionStateEnum.CheckFold, false, "FOLDED")]
@@ -128,7 +128,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.True(Panel.quickActionsScreen.Object.IsActive);
     }
 
-    /// <summary>Nobody can hold back a press any more that is begun as the own turn comes. Who sees no star presses again.</summary>
+    /// <summary>The player may press a toggle just as the turn's buttons replace it.</summary>
     [Theory]
     [InlineData("callAnyButton", true, "CALL")]
     [InlineData("checkFoldButton", true, "FOLDED")]
@@ -147,7 +147,7 @@ public sealed class BettingPanelTests : HandRun
         {
             var player = Game.LocalPlayer;
             isTurn = Panel.quickActionsScreen.IsShowing && player.AmountOwed > 0 == owes;
-            // Then there is ALL IN where SIT OUT was, and else BET.
+            // With only one chip more than the call costs, ALL IN appears in the place of SIT OUT.
             if (isTurn && owes && move is null) player.ChipStack = player.AmountOwed + 1;
         });
         Open(SitAndGoTable, 2000, 2000, 2000);
@@ -175,7 +175,7 @@ public sealed class BettingPanelTests : HandRun
         }
     }
 
-    /// <summary>For the first to act before the flop, the clock runs a while before the buttons come. A press where ALL IN belongs then gives up no hand.</summary>
+    /// <summary>Before the flop, the first turn begins shortly before its buttons appear. Until then, SIT OUT lies where ALL IN will be.</summary>
     [Fact]
     public void Nobody_sits_out_whose_turn_has_begun()
     {
@@ -187,7 +187,7 @@ public sealed class BettingPanelTests : HandRun
         Click(Panel.sitOutObj);
         Assert.False(Game.LocalPlayer.IsSitOutRequest);
 
-        // No star has lit: whoever did want to sit out presses again.
+        // The player may press SIT OUT again. But ALL IN now takes its place, and must ignore the press.
         PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
         Play(frames: 7, Frame);
         Click(Panel.betOrRaiseButton.Object);
@@ -199,7 +199,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.True(Game.LocalPlayer.IsAllIn);
     }
 
-    /// <summary>Then no toggle has been there that could be meant.</summary>
+    /// <summary>After a card, the buttons replace no toggles. So a click can't be meant for a toggle.</summary>
     [Fact]
     public void Who_raises_right_after_a_card_can_confirm_it_at_once()
     {
@@ -216,7 +216,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Game.IsLocalPlayerPlaying);
     }
 
-    /// <summary>Who wants a choice back that has just been played, or presses a button twice, decides nothing about the next turn.</summary>
+    /// <summary>A click right after a move may still be meant for that move. So it must not set a toggle for the next turn.</summary>
     [Theory]
     [InlineData("callOrCheckButton", "callAnyButton")]
     [InlineData("ButtonConfirm", "sitOutObj")]
@@ -248,7 +248,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.True(Game.LocalPlayer.IsSitOutRequest || Panel.QuickActionState == PokerActionsPanel.QuickActionStateEnum.CallAny);
     }
 
-    /// <summary>The next table may be one to which the player comes back for the own turn.</summary>
+    /// <summary>The player may come back to another table just when it is his or her turn there.</summary>
     [Fact]
     public void A_choice_made_at_one_table_is_not_played_at_another()
     {
@@ -271,7 +271,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Panel.quickActionsScreen.Object.IsActive);
     }
 
-    /// <summary>Whoever has let the time run out is back with the next hand, but can stay away from a tournament without losing the seat.</summary>
+    /// <summary>After a time-out, the player takes part in the next hand again. In a tournament, the player can choose to sit out instead.</summary>
     [Theory]
     [InlineData(TableType.CashGame, false)]
     [InlineData(TableType.SitAndGo, true)]
@@ -288,17 +288,17 @@ public sealed class BettingPanelTests : HandRun
         Assert.True(Game.LocalPlayer.IsSittingOut);
         Assert.Equal((isOffered, isOffered), (Panel.quickActionsScreen.IsUp, Panel.sitOutObj.IsActiveInHierarchy));
         Assert.False(isOffered && Panel.callAnyButton.Object.Require<BoxCollider>().Enabled);
-        // Once it is on, a tap takes the wish back.
+        // SIT OUT must be off: the player has missed a turn, but not asked to sit out.
         Assert.False(Panel.sitOutOn.Object.IsActive);
 
         bool IsPressed() => Game.LocalPlayer.AmountOwed > 0 && Table.All(static player => player.IsInHand);
     }
 
-    /// <summary>A tournament can be left alone for as long as the chips last.</summary>
+    /// <summary>In a tournament, a player can sit out for as long as the chips last.</summary>
     [Fact]
     public void Who_sits_out_keeps_the_seat_and_can_come_back()
     {
-        // Whoever calls the first hand may lose everything in it.
+        // Fold the first hand: the player could lose all chips in it.
         LocalMove = _ => Panel.OnFoldClickMsg();
         Open(SitAndGoTable, 2000, 2000, 2000);
         PlayUntil(() => Game.LocalPlayer.IsFolded || Game.NumMatches > 1);
@@ -312,8 +312,8 @@ public sealed class BettingPanelTests : HandRun
     }
 
     /// <summary>
-    /// Another seat's open cards can be looked at instead of the buttons, until the player is done with them, their owner leaves or the turn is over. The
-    /// board that names them goes with them.
+    /// While the player looks at an opponent's open cards, the buttons are hidden. They return when the player closes the cards or the opponent leaves, but
+    /// not after the end of the turn.
     /// </summary>
     [Theory]
     [InlineData("done")]
@@ -341,7 +341,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.Equal((false, false), (hand.IsExpanded, board.IsCloseButtonVisible));
     }
 
-    /// <summary>By the rules it is the dealer's turn from the start.</summary>
+    /// <summary>Until the hand is dealt, the dealer is the current player: here the local player.</summary>
     [Fact]
     public void Looking_at_other_cards_brings_no_buttons_before_the_hand_is_dealt()
     {
@@ -355,7 +355,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Panel.IsShowing);
     }
 
-    /// <summary>It can be played while the board's new cards still turn over.</summary>
+    /// <summary>The card is played while the new community cards still turn over.</summary>
     [Theory]
     [InlineData(PokerActionsPanel.QuickActionStateEnum.None)]
     [InlineData(PokerActionsPanel.QuickActionStateEnum.CallAny)]
@@ -371,7 +371,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.Equal((isAsked, isAsked), (Panel.IsShowing, Game.IsLocalPlayerPlaying));
     }
 
-    /// <summary>Whoever closes the game in the middle of a card calls nothing with that.</summary>
+    /// <summary>Closing the game cancels the card in use, but must not make the chosen move.</summary>
     [Fact]
     public void The_end_of_the_game_makes_no_move_that_was_chosen_before()
     {
@@ -381,8 +381,8 @@ public sealed class BettingPanelTests : HandRun
     }
 
     /// <summary>
-    /// Somebody who clicks on and on moves once, and not before the buttons can be read. Whoever has missed a turn may still click for that one, and has
-    /// to see first that it is over.
+    /// Quick clicks make only one move, and only once the buttons are fully shown. After a missed turn, clicks are ignored for another second, as they may be
+    /// meant for that turn.
     /// </summary>
     [Theory]
     [InlineData(false, 0.2, 1.0)]
@@ -404,7 +404,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.InRange(calledAt - shownAt, earliest, latest);
     }
 
-    /// <summary>Right after the missed turn nobody is there to read it. Whoever is back by the next one may have chosen a move for it already.</summary>
+    /// <summary>The warning after a time-out waits for the player's next turn, as the player may be away until then.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -428,7 +428,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.Equal(1, warnings);
     }
 
-    /// <summary>The button that confirms a raise lies where the one was that asks for its size.</summary>
+    /// <summary>After a click on RAISE, the button that confirms the raise appears in the same place.</summary>
     [Fact]
     public void A_double_click_on_raise_asks_for_the_size()
     {
@@ -446,7 +446,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.Equal(stack - 100, Game.LocalPlayer.ChipStack);
     }
 
-    /// <summary>It would lead out of the door else.</summary>
+    /// <summary>Escape normally leaves the table.</summary>
     [Fact]
     public void Escape_leads_back_from_the_size_of_a_bet()
     {
@@ -460,7 +460,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.Equal((true, false), (Panel.actionButtons.IsActive, Panel.bettingOptions.IsActive));
     }
 
-    /// <summary>A move counts once the table has approved it.</summary>
+    /// <summary>Checks the player's stack as soon as the move has changed it.</summary>
     protected override void Step()
     {
         base.Step();

@@ -42,7 +42,7 @@ public sealed class CardPlayTests : HandRun
         Assert.Empty(World.FindAll<DiceStrip>());
     }
 
-    /// <summary>On a slow machine the pointer is up there before the drag is noticed.</summary>
+    /// <summary>On a slow machine, the pointer may be over the table before the game notices the drag.</summary>
     [Fact]
     public void A_card_that_is_thrown_quickly_is_played()
     {
@@ -51,7 +51,7 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(card.view, ActionCardsMenu.ActiveActionCard);
     }
 
-    /// <summary>Its name lies at its foot, which would rise above the pointer. Where it has gone down, it rests: the hand waits for cards that move.</summary>
+    /// <summary>An enlarged card moves down with the pointer, but not up again, as the game waits for moving cards.</summary>
     [Fact]
     public void A_card_that_comes_closer_stays_under_the_pointer()
     {
@@ -68,7 +68,7 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal((places[0], places[2]), (places[1], places[3]));
     }
 
-    /// <summary>By the rules it is the dealer's turn from the start, while the last hand's secret cards are still swept away.</summary>
+    /// <summary>Until the hand is dealt, the dealer is the current player: here the local player.</summary>
     [Fact]
     public void No_card_is_played_before_the_new_hand_is_dealt()
     {
@@ -138,7 +138,7 @@ public sealed class CardPlayTests : HandRun
         Assert.DoesNotContain('…', view.description.ProcessedText);
     }
 
-    /// <summary>All cards are on their way for a second, also those that keep their places.</summary>
+    /// <summary>After a swap, all cards of the hand move for a second. The next swap may begin meanwhile.</summary>
     [Fact]
     public void Whoever_sorts_the_hand_quickly_finds_every_card_in_its_place()
     {
@@ -168,7 +168,7 @@ public sealed class CardPlayTests : HandRun
         }
     }
 
-    /// <summary>The pointer has just been there and gone on to another: the card is still on its way back when it is taken.</summary>
+    /// <summary>The player takes a card that is still shrinking, as the pointer has just left it.</summary>
     [Fact]
     public void No_other_card_comes_closer_while_one_is_dragged()
     {
@@ -208,7 +208,7 @@ public sealed class CardPlayTests : HandRun
         Assert.True(view.IsDimmed);
     }
 
-    /// <summary>Who is out of it has nothing to play.</summary>
+    /// <summary>A busted player isn't told, as he or she plays no more cards.</summary>
     [Theory]
     [InlineData(1_000_000, 1)]
     [InlineData(0, 0)]
@@ -222,7 +222,7 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(times, told);
     }
 
-    /// <summary>However long the show takes, and also when the clock has run out meanwhile.</summary>
+    /// <summary>After a card, the player has five seconds to move, even if the clock has run out meanwhile.</summary>
     [Theory]
     [InlineData(CardType.LiquidCourage, 4)]
     [InlineData(CardType.LiquidCourage, 1)]
@@ -268,7 +268,7 @@ public sealed class CardPlayTests : HandRun
         Assert.False(pile.IsExpanded);
         Assert.True(Game.pokerActionsPanel.IsShowing);
 
-        // The player may also close the game meanwhile: an error that this writes fails the test.
+        // Leave the cards open: the end of the test closes the game, which must write no error.
         view.OnClick();
         Assert.True(pile.IsExpanded);
     }
@@ -281,7 +281,7 @@ public sealed class CardPlayTests : HandRun
         Play(2);
     }
 
-    /// <param name="height">Part of the screen's.</param>
+    /// <param name="height">The pointer's height, as a part of the screen's.</param>
     private void MoveTo(float height)
     {
         var screen = World.Machine.Screen;
@@ -295,7 +295,7 @@ public sealed class CardPlayTests : HandRun
         view.OnPress(false);
     }
 
-    /// <summary>It is the local player's turn, with a card and so many shots for it.</summary>
+    /// <summary>Plays until the local player's turn, with this card and these shots.</summary>
     private ActionCard TakeOnMyTurn(byte shots, CardType kind = CardType.LiquidCourage)
     {
         var isMyTurn = false;

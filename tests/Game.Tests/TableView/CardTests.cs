@@ -5,7 +5,7 @@ using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
 
-/// <summary>Cards in fans, on their way, and burnt.</summary>
+/// <summary>How cards lie in fans, move and burn.</summary>
 public sealed class CardTests : HandRun
 {
     private readonly CardsFan fan;
@@ -16,7 +16,7 @@ public sealed class CardTests : HandRun
         fan = new SceneObject("Fan", Game.gameView).Add<CardsFan>();
     }
 
-    /// <summary>The arc is centred, and never wider than for the cards it is made for.</summary>
+    /// <summary>The arc is centred. More than six cards lie closer together.</summary>
     [Theory]
     [InlineData(1, "0")]
     [InlineData(2, "2.5 -2.5")]
@@ -51,7 +51,7 @@ public sealed class CardTests : HandRun
             Assert.All(places[(i + 1)..], other => Assert.True(Vector3.Distance(place, other) > 60f));
         }
 
-        // Seats make room for each other, and their cards come back to where they are now.
+        // A seat can move while its cards are spread. Then the cards must return to its new place.
         fan.Object.LocalPosition += new Vector3(30f, 0f, 0f);
         fan.Contract();
         Play(frames: 40, Frame);
@@ -59,7 +59,7 @@ public sealed class CardTests : HandRun
         Assert.All(fan.cards, card => Assert.True(Vector3.Distance(fan.Object.Position, card.Object.Position) < 0.001f));
     }
 
-    /// <summary>A card too many is burnt, and leaves the fan with a whole count.</summary>
+    /// <summary>If the fan is full, each new card burns and is removed from the fan.</summary>
     [Fact]
     public void A_card_too_many_is_burnt()
     {
@@ -73,7 +73,7 @@ public sealed class CardTests : HandRun
         Assert.Equal(3, fan.Count);
     }
 
-    /// <summary>A seat that has left a Sit&amp;Go still gets cards with a table's state.</summary>
+    /// <summary>The table state can bring cards to the hidden seat of a player who has left a Sit&amp;Go.</summary>
     [Fact]
     public void Cards_that_were_never_seen_can_be_given_back()
     {
@@ -83,7 +83,7 @@ public sealed class CardTests : HandRun
         Assert.Equal(0, fan.Count);
     }
 
-    /// <summary>Fans outlive the table; cards that are dealt at the next one count as moving again.</summary>
+    /// <summary>The next table uses the same fans, and its cards must count as moving again.</summary>
     [Fact]
     public void When_the_table_goes_no_card_stays_in_a_fan()
     {
@@ -101,7 +101,7 @@ public sealed class CardTests : HandRun
         Assert.Equal(1, CardViewBase.NumMovingCards);
     }
 
-    /// <summary>A card that is split is seen twice, and still is one card: whoever asks for its view gets the first.</summary>
+    /// <summary>While a card is split, a copy of its view is shown. The card must keep its first view.</summary>
     [Fact]
     public void A_copy_leaves_the_card_its_view()
     {
@@ -117,7 +117,7 @@ public sealed class CardTests : HandRun
         Assert.Same(view, view.card.view);
     }
 
-    /// <summary>A card that is on its way when others leave ends beside the ones that stay.</summary>
+    /// <summary>Another card is removed while the new card still flies to the fan.</summary>
     [Fact]
     public void A_card_that_is_shown_first_still_finds_its_place()
     {
@@ -131,7 +131,7 @@ public sealed class CardTests : HandRun
         Assert.Equal([-50f, 50f], fan.cards.Select(static card => MathF.Round(card.Object.LocalPosition.X)));
     }
 
-    /// <summary>What a player has seen under a card is gone with the card, not shown on the next one.</summary>
+    /// <summary>The next card that uses this card's view must not show the lifted corner.</summary>
     [Fact]
     public void A_lifted_corner_ends_with_its_card()
     {
@@ -147,7 +147,7 @@ public sealed class CardTests : HandRun
         Assert.True(card.nail.Enabled);
     }
 
-    /// <summary>The dice were kind to it, and its table is left before it has stopped blinking.</summary>
+    /// <summary>A card's frame blinks after a successful dice roll, and may be switched off meanwhile.</summary>
     [Fact]
     public void A_frame_that_went_out_half_faded_shines_fully_the_next_time()
     {
@@ -160,7 +160,7 @@ public sealed class CardTests : HandRun
         Assert.Equal(1f, card.glow.Alpha);
     }
 
-    /// <summary>A rule may take a card away that the player is just dragging. The next one can be dragged all the same.</summary>
+    /// <summary>The game may remove a card while the player drags it. The next card must be draggable again.</summary>
     [Fact]
     public void A_card_that_is_taken_from_the_players_hand_is_let_go()
     {
@@ -177,7 +177,7 @@ public sealed class CardTests : HandRun
         }
     }
 
-    /// <summary>Rules wait for what cards do, and go on when nobody can see it.</summary>
+    /// <summary>The rules wait for card animations. So each animation must end, even if the card is hidden.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -204,7 +204,7 @@ public sealed class CardTests : HandRun
         void Count() => done++;
     }
 
-    /// <summary>An open card is another at once, after its back; of a hidden one nobody gets to see either face.</summary>
+    /// <summary>An open card shows its back and then the new face. A covered card shows only its back.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -225,13 +225,13 @@ public sealed class CardTests : HandRun
         Assert.Equal(isOpen ? [oldCard.FaceSpriteName, Card.BackSpriteName, newCard.FaceSpriteName] : [Card.BackSpriteName], seen);
     }
 
-    /// <summary>Another seat's cards grow when they are opened, one after the other, and no step of it is a jump.</summary>
+    /// <summary>An opponent's cards grow when they are turned over. Their size must not jump.</summary>
     [Fact]
     public void An_opened_hand_grows_evenly()
     {
         var hand = Game.avatars[1].holeCardsFan;
         var closed = hand.scale;
-        // The table is swept for the first hand.
+        // The table is cleared for the first hand.
         Play(frames: 20, Frame);
         for (var i = 0; i < 2; i++) Game.dealer.SpawnCardToFan(Card.Create("2345"[i] + "S"), hand, skipAnimation: true);
         Play(frames: 3);
@@ -248,7 +248,7 @@ public sealed class CardTests : HandRun
         Assert.Equal(hand.scale, hand[1].Object.LocalScale.X, 0.001f);
     }
 
-    /// <summary>Faces are drawn ahead into files, and anybody can read their names. So all are drawn that the card could have.</summary>
+    /// <summary>Faces are drawn in advance into files, whose names anybody can read. So the game draws all possible faces.</summary>
     [Fact]
     public void No_file_tells_what_a_covered_card_is()
     {
@@ -257,7 +257,7 @@ public sealed class CardTests : HandRun
         Give(CardType.BearTrap, seat: 1);
         Play(frames: 40, Frame);
         var all = (52, (int)CardType.MAX);
-        // Each is written aside and then renamed: a second look might just miss one.
+        // Don't count the files a second time: the count could miss a file that is being renamed.
         Assert.True(SpinWait.SpinUntil(() => Drawn() == all, TimeSpan.FromSeconds(30)), $"{Drawn()} are drawn");
 
         (int, int) Drawn() => (Files("main", "?-*"), Files("actionCards", "*"));

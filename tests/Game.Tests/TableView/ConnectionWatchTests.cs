@@ -2,14 +2,14 @@ using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
 
-/// <summary>What becomes of the turns of a human who has lost the connection.</summary>
+/// <summary>What happens in the turns of a disconnected player.</summary>
 public sealed class ConnectionWatchTests : RoomTableRun
 {
     private static readonly double FullTurn = GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + TurnClock.MasterClientGrace;
 
     public ConnectionWatchTests() => PlaceKept = TimeSpan.FromMinutes(10);
 
-    /// <summary>A minute away is for free, all absences taken together. After that nobody waits for the player any more.</summary>
+    /// <summary>The table waits for a disconnected player for one minute in total. After that, the turns are cut short.</summary>
     [Fact]
     public void Time_away_is_counted_until_nobody_waits_any_more()
     {
@@ -23,11 +23,11 @@ public sealed class ConnectionWatchTests : RoomTableRun
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         DropOut(2);
         Assert.InRange(TurnOfSilentPlayer(), 5, 25);
-        // Between two turns that are cut short there is a pause, which may reach into the second.
+        // After a move for the player, the master client waits for five seconds. The next turn can last that long.
         Assert.InRange(TurnOfSilentPlayer(), 0, 5);
     }
 
-    /// <summary>The seat has not looked at the connection since.</summary>
+    /// <summary>The seat may not have noticed the reconnect yet, as it checks only every two seconds.</summary>
     [Fact]
     public void Whoever_is_back_as_the_turn_begins_has_all_of_it_however_long_the_time_away()
     {
@@ -53,8 +53,8 @@ public sealed class ConnectionWatchTests : RoomTableRun
         Assert.Equal(GameConstants.DISCONNECTION_TIME_BANK, TurnOfSilentPlayer(), tolerance: 3);
     }
 
-    /// <summary>There is nothing left to decide for the seat, which stays the current one until the next card is dealt.</summary>
-    /// <param name="isByBlind">The big blind has taken the last chips, and not a call.</param>
+    /// <summary>A player who is all-in has nothing to decide, but stays the current player until the next card is dealt.</summary>
+    /// <param name="isByBlind">Whether the blind took the player's last chips; otherwise a call did.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -79,8 +79,8 @@ public sealed class ConnectionWatchTests : RoomTableRun
     }
 
     /// <summary>
-    /// Plays up to the turn of a human who does nothing, and has the seat watch somebody else's connection: the room would do more about a
-    /// player who drops out than this watch.
+    /// Plays until the turn of a silent human. That seat now watches a late joiner's connection, which the test can break: if the seat's own player were
+    /// disconnected, the room would react as well.
     /// </summary>
     private void Watch()
     {
@@ -89,7 +89,7 @@ public sealed class ConnectionWatchTests : RoomTableRun
         PlayUntil(() => Game.WaitingForRemotePokerAction);
     }
 
-    /// <summary>Waits for a turn that no bot and not the local player has, unless there is one, and tells how long it takes.</summary>
+    /// <summary>Returns the seconds until the end of the silent human's turn. Waits for the turn first if it hasn't begun.</summary>
     private double TurnOfSilentPlayer()
     {
         PlayUntil(() => Game.WaitingForRemotePokerAction);

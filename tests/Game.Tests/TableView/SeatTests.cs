@@ -4,10 +4,10 @@ using Faceoff.GameCore.Tests.Road;
 
 namespace Faceoff.GameCore.Tests.TableView;
 
-/// <summary>What the seats show while hands are played, and what is left of it when a table ends at a bad moment.</summary>
+/// <summary>What the seats show during a hand, and whether they are reset when the player leaves the table.</summary>
 public sealed class SeatTests : HandRun
 {
-    /// <summary>Time that is added counts in full; of a turn that was under way when the table was taken over only the rest is left, once.</summary>
+    /// <summary>After a reconnect, only the rest of the current turn is left. The next turn has its full time again.</summary>
     [Theory]
     [InlineData(0, 0, 40)]
     [InlineData(10, 0, 50)]
@@ -35,7 +35,7 @@ public sealed class SeatTests : HandRun
         Assert.Equal(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD, Game.avatars[0].turnClock.TurnTimeLeft, tolerance: 0.5f);
     }
 
-    /// <summary>Whoever acts has the eyes of the others, and looks at the player before the screen.</summary>
+    /// <summary>The other heroes look at the hero on turn, who looks out of the screen.</summary>
     [Fact]
     public void Heroes_look_at_whoever_acts()
     {
@@ -49,7 +49,7 @@ public sealed class SeatTests : HandRun
         Assert.Equal(Game.avatars[0].hero.Object.Position, other.lookAtTargetWorldPos);
     }
 
-    /// <summary>The last seconds tick, and nothing ticks on when they are over or the table is left.</summary>
+    /// <summary>The clock ticks in a turn's last seconds, until the turn ends or the player leaves the table.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -68,7 +68,7 @@ public sealed class SeatTests : HandRun
         static bool IsTicking() => SimpleSoundManager.Instance.GetCurrentPlaying().Any(static sound => sound.name == CommonSounds.ALMOST_TIME_UP);
     }
 
-    /// <summary>Whoever looks at the chips sees how much it is for these blinds: three for a pot of blinds, eight for ten big ones.</summary>
+    /// <summary>The number of chips depends on the blinds: three chips stand for one and a half big blinds, and seven for ten.</summary>
     [Theory]
     [InlineData(50, 75, "12 12 12")]
     [InlineData(50, 500, "10 11 12 12 12 12 12")]
@@ -86,7 +86,7 @@ public sealed class SeatTests : HandRun
         Assert.True(ChipPlacer.AreAllChipsIdle);
     }
 
-    /// <summary>Until the next hand: it may have been paid before anybody was there to see it.</summary>
+    /// <summary>The next hand removes the pot's chips, as this client may have missed the payment.</summary>
     [Fact]
     public void A_table_that_is_taken_over_in_mid_hand_has_its_pot()
     {
@@ -95,7 +95,7 @@ public sealed class SeatTests : HandRun
         LocalMove = null;
         foreach (var player in Table) player.amountAddedToPotThisBettingRound = 0;
         Pot.Amount = 1234;
-        // The seat has bet only at the table that is replaced.
+        // This bet isn't in the new table state, so the seat must stop showing it.
         Game.avatars[1].SetBet(60, Vector3.Zero);
         Assert.True(Table.DeserializeFromNetwork(Table.SerializeForNetwork()));
         Play(frames: 40, Frame);
@@ -109,7 +109,7 @@ public sealed class SeatTests : HandRun
         Assert.Empty(Chips());
     }
 
-    /// <summary>For all others those seats have gone since. Only the own one stays.</summary>
+    /// <summary>After a reconnect, busted opponents' seats are hidden. The local player's own seat stays.</summary>
     [Fact]
     public void Who_is_back_in_a_tournament_sees_nobody_else_who_is_out()
     {
@@ -120,7 +120,7 @@ public sealed class SeatTests : HandRun
         Assert.Equal([true, false, true, true], Table.Select(static player => player.Avatar.Object.IsActive));
     }
 
-    /// <summary>At whatever moment after the last bets the pot is won, all of it goes to the winners.</summary>
+    /// <summary>The pot may be won while the last bets still slide into it.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -148,7 +148,7 @@ public sealed class SeatTests : HandRun
         }
     }
 
-    /// <summary>Nothing of a table that is left while it deals, bets or celebrates is seen at the next one.</summary>
+    /// <summary>The player may leave while the table deals, waits for a move or presents a winner.</summary>
     [Theory]
     [InlineData(NotificationType.MatchStart, 1.5)]
     [InlineData(NotificationType.LocalPlayerTurnStarted, 0.5)]
@@ -188,7 +188,7 @@ public sealed class SeatTests : HandRun
         PlayUntil(() => isPlaying, within: 60);
     }
 
-    /// <summary>A hero who is called to the front again on the way back still finds home.</summary>
+    /// <summary>The hero is called to the front again while still on the way back.</summary>
     [Fact]
     public void A_hero_comes_home_from_the_row()
     {
@@ -230,7 +230,7 @@ public sealed class SeatTests : HandRun
         return chips;
     }
 
-    /// <summary>All that moves at a seat.</summary>
+    /// <summary>Everything that can move at the first two seats.</summary>
     private object[] Poses() =>
         [.. Game.avatars.Take(2).Select(static object (seat) => (
             seat.Object.LocalScale, seat.hero.Object.LocalPosition, seat.hero.Object.LocalScale, seat.hero.Object.Layer,

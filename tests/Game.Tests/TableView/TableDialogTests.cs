@@ -5,7 +5,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.TableView;
 
-/// <summary>The dialogs in which chips of a table are bought and won.</summary>
+/// <summary>The dialogs at a table for new chips, prizes and the last hand.</summary>
 public sealed class TableDialogTests : HandRun
 {
     private readonly RefusingAccounts accounts = new();
@@ -14,10 +14,7 @@ public sealed class TableDialogTests : HandRun
 
     private CashGameBustedBuyInDialog Dialog => Game.cashGameBustedBuyInDialog;
 
-    /// <summary>
-    /// From 20 to 100 big blinds are on offer, in whole ones, and never more than the player has: there are twenty seconds, and no time to look for the
-    /// right place on the slider.
-    /// </summary>
+    /// <summary>The slider offers 20 to 100 whole big blinds. Its maximum is lower if the player can't pay that much.</summary>
     [Theory]
     [InlineData(9000, 0f, "$1,000", "$5,000", true)]
     [InlineData(9000, 0.5f, "$3,000", "$5,000", true)]
@@ -34,7 +31,7 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal(("$1,000", most), (Dialog.minBuyin.Text, Dialog.maxBuyin.Text));
     }
 
-    /// <summary>The purse is full, and the last winnings wait beside it.</summary>
+    /// <summary>The balance is as high as possible, and more winnings are on their way to it.</summary>
     [Fact]
     public void The_richest_player_can_pay_for_a_seat()
     {
@@ -45,11 +42,11 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal((int.MaxValue.InMoney(), true), (Dialog.balance.Text, Dialog.addChipsButton.IsActive));
         Game.LocalPlayer.ChipStack = 2000;
         Assert.NotNull(WayBack.NoteLostTable());
-        // Nothing can be booked.
+        // Take the errors of the refused bookings out of the log.
         TakeLines(LogLevel.Error);
     }
 
-    /// <summary>Who doesn't decide in time, or can't pay in the end, leaves the table.</summary>
+    /// <summary>The player leaves if he or she decides too late, or if the payment is refused.</summary>
     [Theory]
     [InlineData(false, 19)]
     [InlineData(true, 1)]
@@ -64,7 +61,7 @@ public sealed class TableDialogTests : HandRun
         TakeLines(LogLevel.Error);
     }
 
-    /// <summary>Two places are paid. Everybody else may go on watching.</summary>
+    /// <summary>The first two places win a prize. The others can go on watching.</summary>
     [Theory]
     [InlineData(1, "3,000", 3000)]
     [InlineData(2, "1,000", 1000)]
@@ -79,7 +76,7 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal(won, accounts.Requests.OfType<NamedEvent>().Sum(static request => (long)(request.Attributes["delta"] ?? 0L)));
     }
 
-    /// <summary>No more hands follow when a bot has won, but the prize for the second place is still before the player's eyes.</summary>
+    /// <summary>The tournament is over, but the table stays open until the player closes the dialog with the prize.</summary>
     [Fact]
     public void Who_came_second_leaves_when_the_prize_has_been_seen()
     {
@@ -94,11 +91,11 @@ public sealed class TableDialogTests : HandRun
         Game.sitAndGoBustedDialog.OnLeaveButtonMsg();
         Play(frames: 40, 0.1);
         Assert.Null(Game.pokerTable);
-        // The accounts of these tests pay nobody.
+        // Take the errors of the refused prize out of the log.
         TakeLines(LogLevel.Error);
     }
 
-    /// <summary>Rows change hands, and the dialog drops in from above: the hero is always the player's own, and looks straight ahead.</summary>
+    /// <summary>A row of the dialog may have shown another hero before.</summary>
     [Theory]
     [InlineData(Hero.Granny, Hero.Granny, "granny")]
     [InlineData(Hero.Granny, Hero.Mayor, "mayor")]
@@ -134,7 +131,7 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal([false, true, false, false, false], colors.Select(color => color != colors[0]));
     }
 
-    /// <summary>Whoever sits down at a running table finds hands that others have played, and the dialog may still hold one of another table.</summary>
+    /// <summary>The dialog mustn't show a hand from before the player sat down, or one from another table.</summary>
     [Fact]
     public void The_last_hand_can_be_opened_once_one_has_ended_at_this_table()
     {
@@ -147,17 +144,17 @@ public sealed class TableDialogTests : HandRun
             Assert.False(Game.previousFaceoffResultButton.IsActive);
             foreach (var other in Table.Skip(1)) other.Fold(logAction: false);
             PlayUntil(() => Game.IsBetweenHands);
-            // The master client is a moment ahead, while the winner can still show the cards here.
+            // The master client may start the next hand while the winner can still show the cards here.
             Game.StartMatch(null);
             PlayUntil(() => Game.IsHandUnderWay);
             Assert.Equal((true, true), (Game.previousFaceoffResultButton.IsActive, Game.buyMoreInGameChipsButton.IsActive));
-            // Whoever comes back to a tournament in the middle of a hand would find them there.
+            // The buttons must disappear with the table: the next table may not update them at once.
             Game.OnLeftTable();
             Assert.Equal((false, false), (Game.previousFaceoffResultButton.IsActive, Game.buyMoreInGameChipsButton.IsActive));
         }
     }
 
-    /// <summary>The best hand is the first in the list. Two cards are none yet.</summary>
+    /// <summary>The list begins with the best hand. Before the flop, no hand is marked.</summary>
     [Theory]
     [InlineData("AHAS", "", "")]
     [InlineData("AHAS", "2H7D9C", "[FFFF00]9[-]")]

@@ -2,10 +2,10 @@ using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
 
-/// <summary>How those who have won a hand are presented.</summary>
+/// <summary>How the winners of a hand are presented.</summary>
 public sealed class WinnerTests : HandRun
 {
-    /// <summary>The local player comes last, each winner with the own hand only. Of more than two the middle one is the largest.</summary>
+    /// <summary>The local player is shown last. Of more than two winners, the middle one is the largest.</summary>
     [Theory]
     [InlineData("", "")]
     [InlineData("1", "1 x1.4")]
@@ -33,7 +33,7 @@ public sealed class WinnerTests : HandRun
         }
     }
 
-    /// <summary>On a slow machine, what nobody has called comes back only then, to this seat or another.</summary>
+    /// <summary>On a slow machine, an uncalled bet may return while the winnings are shown. The winnings must stay visible.</summary>
     [Fact]
     public void The_winner_stands_there_with_the_sum_won_until_it_is_paid()
     {
@@ -51,7 +51,7 @@ public sealed class WinnerTests : HandRun
         Assert.Equal(winner.ChipStack.InMoney(), avatar.chipstackAmount.Text);
     }
 
-    /// <summary>Whoever leaves while the guns swing in finds nothing of it at the next table.</summary>
+    /// <summary>The player may leave while a winner is presented.</summary>
     [Fact]
     public void A_presentation_ends_with_its_table()
     {

@@ -35,7 +35,7 @@ public class RowTests : ExhibitRun
         Finger.Release().Wait(90);
         Assert.InRange(XOf(row), -900f, -350f);
 
-        // A click on an arrow while it is held leaves it to the finger.
+        // Scroll the row as an arrow does. A finger that then holds the row must stop it.
         row.SpecificScroll(0);
         Finger.MoveTo(-300f, 240f).Press().Wait(5);
         var held = XOf(row);

@@ -44,7 +44,7 @@ public sealed class AccountClientTests : IAsyncLifetime
 
         Assert.Equal(chips + 40, await game.Chips());
         Assert.Equal(player, (await game.Ask(new AccountDetails())).UserId);
-        // A service that starts on a busy machine may be lost and found once more.
+        // On a busy machine, the connection may break again. So check only the first three changes.
         Assert.Equal([true, false, true], game.Availability.Take(3));
     }
 
@@ -98,7 +98,7 @@ public sealed class AccountClientTests : IAsyncLifetime
         other.Client.Send(Events.Chips(7));
         await other.Until(() => other.Client.SessionToken == "");
         Assert.Equal(chips, await game.Chips());
-        // Nobody else gets what the player does before he or she is back.
+        // These chips must wait until Ann signs in again, and not go to the device's own account.
         other.Client.Send(Events.Chips(3500));
         await other.Ask(new DeviceAuthentication());
         Assert.Equal(chips, await other.Chips());
@@ -187,7 +187,7 @@ public sealed class AccountClientTests : IAsyncLifetime
         Assert.DoesNotContain(answers, static answer => answer.HasErrors);
     }
 
-    /// <summary>The service opens it all the same, and would take all that comes over this line for its player's.</summary>
+    /// <summary>A late sign-in still changes the connection's account. So the client must open a new connection.</summary>
     [Fact]
     public async Task Nothing_goes_to_an_account_that_took_too_long_to_open()
     {
@@ -234,7 +234,7 @@ public sealed class AccountClientTests : IAsyncLifetime
         Assert.Equal(start + 900, await next.Chips());
     }
 
-    /// <summary>Both call the player by the same id. Only on this machine does another port mean another server.</summary>
+    /// <summary>The player has the same id on both servers. Another port means another server only on the local machine.</summary>
     [Theory]
     [InlineData("http://127.0.0.1:5080", "http://127.0.0.1:5090", false)]
     [InlineData("http://127.0.0.1:5080", "https://friend.example", false)]
@@ -306,7 +306,7 @@ public sealed class AccountClientTests : IAsyncLifetime
         await StopService();
         var answered = false;
         game.Client.Send(Events.Chips(1), _ => answered = true);
-        // A folder in its place can't be deleted like a file, as little as one that a virus scanner is reading.
+        // Replace the stored request by a folder: the client can't delete it, like a file in a virus scan.
         var stored = Directory.GetFiles(GameFolder, "*.request").Single();
         File.Delete(stored);
         Directory.CreateDirectory(stored);
@@ -368,7 +368,7 @@ public sealed class AccountClientTests : IAsyncLifetime
         address = new Uri(service.Urls.First() + "/saloon");
     }
 
-    /// <summary>Lets the service take its time over every request: until there is a permit for it, if it needs one.</summary>
+    /// <summary>Delays each request until there is a permit. Without a semaphore, requests aren't delayed.</summary>
     private sealed class SlowHub(Func<SemaphoreSlim?> permits) : IHubFilter
     {
         public async ValueTask<object?> InvokeMethodAsync(

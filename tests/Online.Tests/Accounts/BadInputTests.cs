@@ -70,7 +70,7 @@ public sealed class BadInputTests : IAsyncLifetime
         for (var device = 0; device < 30; device++) Assert.Equal("", await Send(intruder, Text(new PushRegistration("Linux", $"{device}"))));
         using (var view = service.Services.GetRequiredService<Database>().Glance()) Assert.Equal(10, view.First<int>("SELECT COUNT(*) FROM notification_targets"));
 
-        // A library that sorts the members is as good as ours.
+        // The JSON members may come in any order, as another library may sort them.
         Assert.Equal("", await Send(intruder, $$"""{"attributes":{"delta":0,"reason":""},"eventKey":"currency_chips_modify","id":"{{Guid.NewGuid()}}","kind":"event"}"""));
         Assert.DoesNotContain(log.Lines, line => line.Level >= LogLevel.Error);
     }

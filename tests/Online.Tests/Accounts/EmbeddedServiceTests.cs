@@ -37,7 +37,7 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.True(second.IsOwner);
     }
 
-    /// <summary>Its machine sleeps, or somebody holds the frame of its window.</summary>
+    /// <summary>A game stands still while its machine sleeps, for example.</summary>
     [Fact]
     public async Task A_game_that_stands_still_loses_its_place_only_to_guests()
     {
@@ -89,7 +89,7 @@ public sealed class EmbeddedServiceTests : IDisposable
         await bob.Ask(new Authentication("ann", "secret word"));
         await bob.Ask(new NamedEvent("player_password_change").Set("OLD_PASS", "secret word").Set("NEW_PASS", "next secret"));
         await members.Until(() => !host.IsConnected && guest.IsMasterClient);
-        // What the game did meanwhile is kept until the player is back.
+        // Ann's session has ended, so her next request waits until she signs in again.
         var chips = await bob.Chips();
         ann.Client.Send(Events.Chips(7));
         await ann.Until(() => ann.Client.SessionToken == "");
@@ -129,12 +129,12 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.NotEmpty(await service.Lines.Store.Products());
         Assert.Null(web);
 
-        // Browsers come over the network, and the game itself does when it wants one of the rare pages.
+        // Browsers get pages over the network. The game itself does so only for rarely used pages.
         var network = new HttpServicePages(service.Address);
         var asked = new[] { (network, WebPages.Terms), (network, WebPages.Contact), (service.Lines.Pages, WebPages.NewPassword) }
             .Select(static ask => ask.Item1.Get(ask.Item2, TestContext.Current.CancellationToken));
         foreach (var page in await Task.WhenAll(asked)) Assert.Contains("<html", page, StringComparison.Ordinal);
-        // A signal to the process is the game's alone.
+        // Only the game handles signals to the process, not the web server.
         Assert.NotEqual(typeof(ConsoleLifetime), web!.Last(static part => part.ServiceType == typeof(IHostLifetime)).ImplementationType);
     }
 
@@ -150,7 +150,7 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.False((await game.Ask(Events.Chips(5))).HasErrors);
     }
 
-    /// <summary>The game only waits, and asks again and again.</summary>
+    /// <summary>The game only repeats its request, so nobody would notice the fault without the log.</summary>
     [Fact]
     public async Task A_storage_that_fails_is_reported_also_without_the_web()
     {

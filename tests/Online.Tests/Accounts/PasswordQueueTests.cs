@@ -15,7 +15,7 @@ public sealed class PasswordQueueTests
         Assert.Equal(46, crowd.Count(asking => asking.IsCompleted));
         Assert.False(player.IsCompleted);
 
-        // Nor from as many addresses.
+        // Even 200 requests from 50 addresses must not keep the late player out.
         var others = Enumerable.Range(0, 200).Select(number => Ask($"192.0.2.{number / 4}")).ToList();
         var late = Ask("198.51.100.2");
         Assert.DoesNotContain(others.Append(late), static asking => asking.IsCompleted);

@@ -22,7 +22,7 @@ public sealed class SignInTests : IDisposable
         Assert.Equal((true, false), (IsNew(first), IsNew(second)));
         Assert.Equal(first.UserId, second.UserId);
         Assert.NotEqual(first.AuthToken, second.AuthToken);
-        // Also when its player has forgotten the password.
+        // Even after the player has chosen a password, the device opens the account without it.
         accounts.SignIn(new Registration("ann", Password, "Ann"), first.UserId);
         Assert.Equal(first.UserId, accounts.SignIn(device).UserId);
         Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new DeviceAuthentication { DeviceId = "x" }).ErrorCode);
@@ -39,7 +39,7 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(machine.DeviceId(new("http://localhost:1")), machine.DeviceId(new("http://127.0.0.1:2")));
     }
 
-    /// <summary>All that whoever runs the service has to write is the one word.</summary>
+    /// <summary>The owner of the service only has to write one word into the database.</summary>
     [Fact]
     public void An_account_is_barred_or_deleted_by_its_standing()
     {
@@ -64,7 +64,7 @@ public sealed class SignInTests : IDisposable
         Assert.Empty(accounts.Do(accounts.NewPlayer(), Events.Boards())["allData_0_0"]!["first"]!.AsArray());
     }
 
-    /// <summary>These lines stand in the page for whoever runs the service.</summary>
+    /// <summary>The README gives these statements to the owner of the service.</summary>
     [Fact]
     public void Who_has_forgotten_the_password_gets_a_new_one_and_the_account_on_a_new_machine()
     {
@@ -119,16 +119,16 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Bob"), bob).ErrorCode);
         Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Bob")).ErrorCode);
 
-        // The answer to the first try may have been lost: the same player may ask again. It is no way to change the password.
+        // The player may register again, as the first answer may have been lost. But this must not change the password.
         Assert.Equal(ann, accounts.SignIn(new Registration("ann", Password, "Ann"), ann).UserId);
         Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Ann"), ann).ErrorCode);
         Assert.Equal(ann, accounts.SignIn(new Authentication("ann", Password)).UserId);
 
-        // Whoever comes with another password is a player of its own.
+        // With another password, it may be another person, who gets a new account.
         Assert.NotEqual(ann, accounts.SignIn(new Registration("carl", "other", "Carl"), ann).UserId);
     }
 
-    /// <summary>The first name had a typing error. Until the player has chosen a password, the game sends one that it has made up.</summary>
+    /// <summary>The player corrects a typing error in the name. The password is still the game's provisional one.</summary>
     [Fact]
     public void An_account_gets_another_name_with_its_own_password()
     {
@@ -143,7 +143,7 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("jo of the wets", "provisional")).ErrorCode);
     }
 
-    /// <summary>The owner looks players up in a list with one in each line, and copies ids from it.</summary>
+    /// <summary>A line break in a name could fake a player in the list that the service's owner reads.</summary>
     [Fact]
     public void A_name_is_one_line_in_whatever_letters()
     {
@@ -176,7 +176,7 @@ public sealed class SignInTests : IDisposable
         }
     }
 
-    /// <summary>Such as those that were made while each keyboard had its own.</summary>
+    /// <summary>Earlier versions stored names and passwords as the keyboard wrote them.</summary>
     [Fact]
     public void Whoever_has_a_name_and_a_password_from_another_keyboard_keeps_them()
     {
@@ -196,7 +196,7 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(fresh, accounts.SignIn(new Authentication(typed.Normalize(), Password)).UserId);
     }
 
-    /// <summary>Such as somebody who sits down at a machine on which another player is signed in.</summary>
+    /// <summary>A registration with the right password renames the signed-in account, so it shows whether a password is right.</summary>
     [Fact]
     public void Registering_tells_no_more_about_a_password_than_signing_in()
     {
@@ -207,7 +207,7 @@ public sealed class SignInTests : IDisposable
             Assert.Equal(AccountErrors.Guesses, accounts.SignIn(new Registration(name, Password, ""), ann).ErrorCode);
     }
 
-    /// <summary>Whoever has forgotten the password can begin anew, and whoever knows it can correct the name.</summary>
+    /// <summary>With the password, the player can still change the name. Without it, he or she gets a new account.</summary>
     [Fact]
     public void A_name_can_be_chosen_after_many_wrong_passwords()
     {
@@ -234,7 +234,7 @@ public sealed class SignInTests : IDisposable
 
         change = new NamedEvent("player_password_change").Set("OLD_PASS", Password).Set("NEW_PASS", "mine now");
         Assert.False(accounts.Ask(player, change).HasErrors);
-        // Sent again after its answer was lost.
+        // The answer was lost, so the game sends the request again.
         Assert.False(accounts.Ask(player, change).HasErrors);
         Assert.False(accounts.SignIn(new Authentication("ann", "mine now")).HasErrors);
     }
@@ -266,7 +266,7 @@ public sealed class SignInTests : IDisposable
         Assert.Null(sessions.Find(signedIn.AuthToken));
     }
 
-    /// <summary>Who signs in without end has the service remember no more than any player.</summary>
+    /// <summary>A player who signs in again and again must not fill the database.</summary>
     [Fact]
     public void An_account_has_a_hundred_sessions_and_what_their_machines_were_told()
     {
@@ -282,7 +282,7 @@ public sealed class SignInTests : IDisposable
         }
 
         Assert.Equal(tokens[50..], tokens.Where(token => sessions.Find(token) is not null));
-        // Those who sit at a table with one that has ended are sent away.
+        // The rooms look for ended sessions here, and disconnect their players.
         Assert.Contains(Secret.Hash(tokens[49]), sessions.EndedLately());
         using var storage = accounts.Get<Database>().Look();
         Assert.Equal(100, storage.First<int>("SELECT COUNT(*) FROM last_answers WHERE device <> ''"));
@@ -319,7 +319,7 @@ public sealed class SignInTests : IDisposable
         accounts.Get<OwnersOrders>().Step(accounts.Clock.Now);
     }
 
-    /// <summary>Receipts stay, so that none is used twice.</summary>
+    /// <summary>Returns the tables with data of the player. Receipts are left out, as they stay after a deletion.</summary>
     private List<string> TablesThatKnow(string player)
     {
         var database = accounts.Get<Database>();

@@ -71,7 +71,7 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(shipped.Select(pack => pack.Gold).Order(), shipped.Select(pack => pack.Gold));
     }
 
-    /// <summary>In money, whichever packs of chips and gold one compares.</summary>
+    /// <summary>Compares prizes by what their chips or gold cost in the store's packs of this size.</summary>
     [Theory]
     [InlineData("common")]
     [InlineData("epic")]

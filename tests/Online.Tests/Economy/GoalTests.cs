@@ -108,10 +108,7 @@ public sealed class GoalTests : IDisposable
         int Games() => house.Ask(ann, new AccountDetails()).ScriptData!["playerData"]!["achievementsProgression"]!["achievement_winGames_400"]!.GetValue<int>();
     }
 
-    /// <summary>
-    /// Whoever puts back an older file makes a day in a row of each start. An honest player's second day can begin minutes after the first, and the third less
-    /// than a day later, if the clocks are put forward.
-    /// </summary>
+    /// <summary>A modified game could report a new day at each start. In an account's first 24 hours, an honest game reports two at most.</summary>
     [Fact]
     public void Nobody_has_been_here_on_many_more_days_than_the_account_is_old()
     {

@@ -31,7 +31,7 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal(Enumerable.Range(11, 40), Ranks(accounts.Do(accounts.NewPlayer(), Events.Boards())["allData_0_0"]!["data"]!));
     }
 
-    /// <summary>Whoever has moved shows the new flag, and nobody can have the others' games look for anything else.</summary>
+    /// <summary>Other players' games look for a flag by the country code, so the service stores only two capital letters.</summary>
     [Fact]
     public void A_board_names_the_country_of_the_last_log_in()
     {
@@ -75,7 +75,7 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Empty(accounts.Messages(idle));
         Assert.Empty(accounts.Do(first, Events.Boards())["allData_2_0"]!["first"]!.AsArray());
 
-        // An answer that was lost on its way is given again, and the reward once.
+        // A repeated request gets the same answer, but pays the reward only once.
         var gold = accounts.Gold(first);
         var taking = new MessageReceived(message.Id) { TakesReward = true };
         accounts.Do(first, taking);

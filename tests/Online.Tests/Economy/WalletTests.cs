@@ -80,7 +80,7 @@ public sealed class WalletTests : IDisposable
         Assert.Equal(before, accounts.Chips(player));
     }
 
-    /// <summary>What an older game books has no reason of its own, nor has the advert for whoever can't pay for any seat.</summary>
+    /// <summary>Only the reason "hourly advert" is limited. Adverts of older games, or for players who can't afford any seat, have another reason.</summary>
     [Fact]
     public void The_house_pays_for_one_advert_an_hour_whatever_the_game_remembers()
     {
@@ -96,13 +96,13 @@ public sealed class WalletTests : IDisposable
         accounts.Do(player, Events.Chips(5000));
         accounts.Do(other, Events.Chips(5000, advert));
 
-        // The one that was refused has not begun the hour anew.
+        // The refused request hasn't restarted the pause, which ends a minute later.
         accounts.Clock.Now += TimeSpan.FromMinutes(1);
         accounts.Do(player, Events.Chips(5000, advert));
         Assert.Equal(AccountErrors.State, accounts.Ask(player, Events.Chips(5000, advert)).ErrorCode);
         Assert.Equal((chips + 15_000, chips + 5000), (accounts.Chips(player), accounts.Chips(other)));
 
-        // The clock of a service at home was a day ahead.
+        // The clock was a day ahead. After its correction, the next advert must still be paid.
         accounts.Clock.Now -= TimeSpan.FromDays(1);
         accounts.Do(player, Events.Chips(5000, advert));
     }

@@ -2,7 +2,7 @@ using Faceoff.Online.Local;
 
 namespace Faceoff.Online.Tests.Rooms;
 
-/// <summary>Some players who do anything at any time, over ways of changing length. The seed decides it all.</summary>
+/// <summary>Five players who do random things over networks with changing delays. The seed decides everything.</summary>
 internal sealed class RandomTable
 {
     private readonly List<RandomGuest> guests = [];
@@ -25,7 +25,7 @@ internal sealed class RandomTable
 
     public TimeSpan PlaceKept { get; }
 
-    /// <summary>Players also make themselves master client.</summary>
+    /// <summary>Whether players also make themselves master client.</summary>
     public bool RoleIsTaken { get; }
 
     /// <summary>The last value given to a room's property; no two are alike.</summary>
@@ -39,7 +39,7 @@ internal sealed class RandomTable
             guests[Random.Next(guests.Count)].Act();
         }
 
-        // Once all has arrived, and the places of those who stay away are gone, everybody in a room believes the same.
+        // Let all messages arrive, and absent players' places expire. Then all players in a room must see the same state.
         for (var step = 0; step < 150; step++) Step(200);
         foreach (var room in guests.Where(guest => guest.Client.IsInRoom).GroupBy(guest => guest.Client.Room!.Name))
         {
@@ -48,7 +48,7 @@ internal sealed class RandomTable
         }
     }
 
-    /// <summary>What two players see of the same moment is the same, whoever comes first.</summary>
+    /// <summary>Fails if another player has seen something else at the same moment.</summary>
     public void MustAgree(string moment, object seen)
     {
         if (!agreed.TryAdd(moment, seen)) Assert.Equal(agreed[moment], seen);

@@ -9,7 +9,7 @@ public sealed class RoomHallTests
 {
     private static readonly Dictionary<string, object?> Nothing = [];
 
-    /// <summary>It takes up memory until then.</summary>
+    /// <summary>A disconnected player's place still takes up memory.</summary>
     [Fact]
     public async Task A_place_in_a_room_counts_for_its_address_until_it_is_forgotten()
     {
@@ -69,7 +69,7 @@ public sealed class RoomHallTests
         await hall.Lose(table, new Visitor("ann at school", "ann"));
         Assert.False(await Open(other, "bob", "school"));
 
-        // Who finds none elsewhere still has the old one.
+        // Bob takes the only place at home, so Ann can't move there, but must keep her old place.
         Assert.True(await Open(other, "bob", "home"));
         Assert.False(await Join("home", isReturn: false) || await Join("home", isReturn: true));
         await hall.Lose(other, new Visitor("bob at home", "bob"));

@@ -57,7 +57,7 @@ public class RoomRuleTests
         rooms.Run();
         Assert.Single(visitor.Rooms);
 
-        // Players are waited for once.
+        // A genuine game waits for players only once: a room that waits again must leave the list.
         host.SetRoomProperty(ListedRoom.IsWaitingForPlayers, true);
         rooms.Run();
         Assert.Empty(visitor.Rooms);
@@ -177,8 +177,8 @@ public class RoomRuleTests
         Assert.Equal("guest: disconnected, host: guest out", rooms.News());
     }
 
-    /// <summary>Whoever only sits in the room knows nothing of the table, however long that has been.</summary>
-    /// <param name="secondsKept">In a tournament the others may all have lost the line, and be back soon.</param>
+    /// <summary>A member without a seat doesn't know the table state, not even after a long time in the room.</summary>
+    /// <param name="secondsKept">How long the room keeps a disconnected player's place; 0 in cash games.</param>
     [Theory]
     [InlineData(0, false)]
     [InlineData(60, false)]
@@ -216,7 +216,7 @@ public class RoomRuleTests
         }
     }
 
-    /// <summary>Its master client could name somebody who is not there, and keep all who come from meeting.</summary>
+    /// <summary>Otherwise, a master client could give the only seat to an absent player, and nobody else could lead.</summary>
     [Fact]
     public void A_room_that_waits_for_players_has_no_seats()
     {

@@ -86,8 +86,8 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         Assert.Throws<ArgumentException>(() => new AccountClient(new(elsewhere, "")));
     }
 
-    /// <param name="seconds">For how long there is no way through.</param>
-    /// <param name="isSilent">Neither side is told, as when a cable is pulled at the far end of the house.</param>
+    /// <param name="seconds">How long the network is broken.</param>
+    /// <param name="isSilent">Whether neither side is told, as when a distant cable is pulled.</param>
     [Theory]
     [InlineData(0, false)]
     [InlineData(9, false)]
@@ -112,7 +112,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         Assert.Equal(2, host.Room!.PlayerCount);
     }
 
-    /// <summary>The service still takes the old line for alive when the game is back over a new one.</summary>
+    /// <summary>When the game reconnects, the service still thinks that the old connection is open.</summary>
     [Fact]
     public async Task A_router_that_starts_anew_costs_nobody_the_place()
     {
@@ -123,7 +123,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         for (var i = 0; i < 3; i++)
         {
             line.Forget();
-            // Neither side has lost anything, also of what comes after that.
+            // After each restart of the router, both sides' events must still arrive.
             guest.RaiseEvent(8, i, comesBack: true);
             host.RaiseEvent(8, i);
             await Until(() => heard.Count == 2 * (i + 1));
@@ -132,7 +132,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         Assert.Equal(2, host.Room!.PlayerCount);
     }
 
-    /// <summary>To open another one can take longer than the service keeps the place.</summary>
+    /// <summary>Opening another connection can take longer than the service keeps the player's place.</summary>
     [Fact]
     public async Task A_line_that_becomes_slow_keeps_its_only_connection()
     {
@@ -197,7 +197,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         return new AccountReply(app.Services.GetRequiredService<SignInDesk>().SignIn(device, null).Reply.ToJsonString()).AuthToken;
     }
 
-    /// <summary>Two players in a room, of whom the guest is connected over this line.</summary>
+    /// <summary>Brings two players into a room, with the guest connected through this proxy.</summary>
     private async Task<(RoomClient Host, RoomClient Guest)> Meet(TestProxy line)
     {
         var host = await Connect(SignIn(), Address);

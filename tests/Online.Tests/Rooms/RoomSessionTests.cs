@@ -21,12 +21,12 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
         doorOpens.SetResult();
         await Task.WhenAll(entering, ending);
 
-        // The network may also hand over a message that was read before the end only afterwards.
+        // The network may still deliver a message after the connection's end: the session must ignore it.
         await session.Receive(new CreateRoom(4, 0, Nothing, [], "Ann", Nothing).ToBytes());
         Assert.Equal(["in", "lost"], rooms);
     }
 
-    /// <summary>The list of rooms is long, and who never reads it could ask again and again.</summary>
+    /// <summary>The list of rooms is long, and a client could ask for it again and again without reading it.</summary>
     [Fact]
     public async Task Only_who_comes_into_the_lobby_is_shown_the_rooms()
     {
@@ -40,7 +40,7 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
         Assert.Equal(["lobby", "in", "out", "lobby"], rooms);
     }
 
-    /// <summary>A cluster finds no lobby under such a name, and would tell its owner so whenever the line ends.</summary>
+    /// <summary>In a cluster, the version names the lobby, and an empty name would cause errors in the log.</summary>
     [Theory]
     [InlineData("")]
     [InlineData(" ")]

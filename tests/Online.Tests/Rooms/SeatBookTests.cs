@@ -14,7 +14,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Faceoff.Online.Tests.Rooms;
 
-/// <summary>What lies in the pots when the service ends belongs to those who sat there, and to nobody else.</summary>
+/// <summary>If the service ends during a hand, only the players at the table get their bets back.</summary>
 public sealed class SeatBookTests : IDisposable
 {
     private static readonly FaultLog Faults = new(TimeProvider.System, NullLogger<FaultLog>.Instance);
@@ -40,7 +40,7 @@ public sealed class SeatBookTests : IDisposable
             await members.Join(other, host);
             await members.Until(() => Seats(service) == 2);
 
-            // The table goes on, whatever line is pulled.
+            // While the service runs, the table goes on, and no bets are returned.
             Assert.Equal(AccountErrors.State, (await sitter.Ask(Events.Stake(room, 868))).ErrorCode);
             other.Disconnect();
             await members.Until(() => Seats(service) == 1);
@@ -60,9 +60,7 @@ public sealed class SeatBookTests : IDisposable
         }
     }
 
-    /// <summary>
-    /// If the table has paid a hand without the player, it is the last word that counts. And a payment that the service hasn't heard of is none, whoever has.
-    /// </summary>
+    /// <summary>A player whose game doesn't know of the last payout has lost the last bet. If only the game knows of the payout, the bet comes back.</summary>
     [Theory]
     [InlineData(0, 100)]
     [InlineData(1, 868)]
@@ -95,7 +93,7 @@ public sealed class SeatBookTests : IDisposable
         }
     }
 
-    /// <summary>The machine hears nobody for a while, and some of those who sat there then have lost the line.</summary>
+    /// <summary>For 13 seconds, no messages reach the machine. Then some or all of its players are disconnected.</summary>
     [Theory]
     [InlineData(2, 0, "")]
     [InlineData(2, 1, AccountErrors.State)]
@@ -126,7 +124,7 @@ public sealed class SeatBookTests : IDisposable
         string? said = null;
         await Patience.Until(() =>
         {
-            // Until it shows, the service is busy.
+            // The service answers "busy" until it knows whether the table goes on.
             if (Record.Exception(() => said = accounts.Ask(loser.AccountId, Events.Stake(loser.Room, 100)).ErrorCode) is { } busy) Assert.IsType<RefusedException>(busy);
             return said is not null;
         });
@@ -134,7 +132,7 @@ public sealed class SeatBookTests : IDisposable
         await book.StopAsync(TestContext.Current.CancellationToken);
     }
 
-    /// <summary>The first one's line breaks sooner, and the others follow while the book waits for the disk.</summary>
+    /// <summary>The other players are disconnected a little later, while the seat book waits for the database.</summary>
     [Fact]
     public async Task Whoever_a_silence_sends_home_first_has_the_bet_back_like_all_others()
     {
@@ -160,7 +158,7 @@ public sealed class SeatBookTests : IDisposable
         Assert.Equal(["", "", ""], players.Select(player => accounts.Ask(player, Events.Stake(rooms[player], 100)).ErrorCode));
     }
 
-    /// <summary>Also if it closes while the book waits for the disk.</summary>
+    /// <summary>The service begins to close while the seat book waits for the database.</summary>
     [Fact]
     public async Task Whoever_the_closing_service_sends_home_has_the_bet_back()
     {
@@ -188,7 +186,7 @@ public sealed class SeatBookTests : IDisposable
         Assert.Equal(chips + 1000, accounts.Chips(ann));
     }
 
-    /// <summary>Or that player could end a tournament by ending the game, and have the fee back.</summary>
+    /// <summary>Otherwise, this player could end the service during a losing tournament, and get the fee back.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -221,7 +219,7 @@ public sealed class SeatBookTests : IDisposable
         Assert.Single(visitors.Seats);
     }
 
-    /// <summary>The machine that the player came over first has still to notice that the line is dead. It alone knows what was said there.</summary>
+    /// <summary>The first machine hasn't noticed yet that the old connection is dead. Only this machine knows which messages have arrived.</summary>
     [Fact]
     public async Task Whoever_is_back_over_another_machine_is_paid_by_what_the_old_line_has_passed_on()
     {
@@ -253,12 +251,12 @@ public sealed class SeatBookTests : IDisposable
         var chips = accounts.Chips(ann);
         accounts.Do(ann, request);
         Assert.Equal(chips + 300, accounts.Chips(ann));
-        // Should the second machine be lost now, both have a bet to get back.
+        // Both players' seats must be stored, in case the second machine is lost now.
         await second.Book.GoOnce();
         Assert.Equal(2, Seats(database));
     }
 
-    /// <summary>The table is on another machine than the one that is lost, and has kept the place.</summary>
+    /// <summary>The machine of the player's old connection is lost. The table is on another machine, and has kept the place.</summary>
     [Fact]
     public async Task Whoever_is_back_in_a_tournament_plays_on_for_its_prizes_and_has_no_fee_back()
     {
@@ -279,7 +277,7 @@ public sealed class SeatBookTests : IDisposable
         Assert.Equal(AccountErrors.State, accounts.Ask(ann, Events.Stake(room, 1000)).ErrorCode);
     }
 
-    /// <summary>The table's machine is updated, and the player had come over another one.</summary>
+    /// <summary>The table's machine is lost. The player was connected to another machine.</summary>
     [Fact]
     public async Task Whoever_is_away_from_a_tournament_when_its_machine_is_lost_has_the_fee_back_once()
     {
@@ -295,7 +293,7 @@ public sealed class SeatBookTests : IDisposable
         await machine.Book.GoOnce();
 
         tables.IsLost = true;
-        // Until it is written down, the service is busy.
+        // The service answers "busy" until the loss of the table is stored.
         Assert.Equal(AccountErrors.Busy, Assert.Throws<RefusedException>(() => accounts.Ask(ann, Events.Stake(room, 1000))).Code);
         await machine.Book.GoOnce();
         var chips = accounts.Chips(ann);
@@ -327,7 +325,7 @@ public sealed class SeatBookTests : IDisposable
 
     private TestGame Game(WebApplication service, string name) => new(new Uri(service.Urls.First()), Path.Combine(folder.Path, name));
 
-    /// <summary>One of those that share the accounts and the rooms.</summary>
+    /// <summary>A machine of a cluster, with the same accounts and rooms as the others.</summary>
     private sealed class Machine
     {
         private readonly RoomEntrance entrance;
@@ -347,7 +345,7 @@ public sealed class SeatBookTests : IDisposable
         public RoomVisit Connect(string line) => new(entrance, line, static _ => Task.CompletedTask, static () => { });
     }
 
-    /// <summary>Has the tables, until it is lost.</summary>
+    /// <summary>The machine that runs the tables, until it is lost.</summary>
     private sealed class OtherMachine(IRoomHosts rooms) : IRoomHosts
     {
         public bool IsLost { get; set; }

@@ -56,7 +56,7 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
         Assert.Empty(Directory.GetFiles(StoreFolder));
     }
 
-    /// <summary>On Windows, a virus scanner may hold it.</summary>
+    /// <summary>On Windows, a virus scanner can keep the purchase's file open.</summary>
     [Fact]
     public async Task A_purchase_whose_file_stays_is_confirmed_all_the_same()
     {
@@ -79,7 +79,7 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
         await Patience.Until(() => events.Contains("closed"), closed.Dispatch);
     }
 
-    /// <summary>It could be lost with the game.</summary>
+    /// <summary>Without a file, the purchase would be lost if the game were killed.</summary>
     [Fact]
     public async Task What_cannot_be_written_down_is_not_sold()
     {

@@ -128,7 +128,7 @@ public sealed class WebPagesTests : IAsyncLifetime
         string WithName(string name) => question.ToJsonString().Replace("Ann", name, StringComparison.Ordinal);
     }
 
-    /// <summary>With places for each other in a name and a device, a short address would make a page of a hundred megabytes.</summary>
+    /// <summary>If the page filled in placeholders in a player's name, a short URL could create a page of 100 MB.</summary>
     [Fact]
     public async Task What_a_player_writes_is_no_place_for_more()
     {
@@ -139,7 +139,7 @@ public sealed class WebPagesTests : IAsyncLifetime
         Assert.Contains("({system}, Linux)", page, StringComparison.Ordinal);
     }
 
-    /// <summary>The owner reads a list with a letter in each line, and copies ids from it into commands.</summary>
+    /// <summary>The service's owner lists players' letters, one a line, and copies player ids from this list into commands.</summary>
     [Fact]
     public async Task A_letter_is_one_line_from_whoever_has_written_it()
     {
@@ -152,7 +152,7 @@ public sealed class WebPagesTests : IAsyncLifetime
             await Post(Contact(question.ToJsonString()), ("text", id));
         }
 
-        // What was looked at is what is kept.
+        // Only checked values may be stored: here the id from USERID, and no feedback.
         (question["USERID"], question["feedback"]) = ("u1", "\nu2");
         await Post(Contact(question.ToJsonString()), ("text", "Hi again"));
 
@@ -196,7 +196,7 @@ public sealed class WebPagesTests : IAsyncLifetime
             Assert.True(reply.StatusCode < HttpStatusCode.InternalServerError, $"{form[..9]}: {reply.StatusCode}");
         }
 
-        // No page sends one in parts, of which each takes as much memory as the whole of others.
+        // Multipart forms must be refused, as many empty parts would take up much memory.
         using var parts = new MultipartFormDataContent { { new StringContent("Hi"), "text" } };
         using var refusal = await browser.PostAsync(path, parts, TestContext.Current.CancellationToken);
         Assert.Equal(HttpStatusCode.BadRequest, refusal.StatusCode);

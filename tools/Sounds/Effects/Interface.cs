@@ -3,7 +3,7 @@ using static Faceoff.GameCore.Sound.CommonSounds;
 
 namespace Faceoff.Sounds.Effects;
 
-/// <summary>Buttons, dice and the other small answers of the game: wood, leather and brass, never a beep.</summary>
+/// <summary>Makes the sounds of buttons, dice and other small events: wood, leather and brass, never a beep.</summary>
 internal static class Interface
 {
     public static Wave? Make(string name, Random random) => name switch
@@ -14,7 +14,7 @@ internal static class Interface
         TOGGLE_ON => Struck.Wood(random, 560, .008).Add(Struck.Metal(random, 1750, .025), .035, .55),
         TOGGLE_OFF => Struck.Metal(random, 1450, .018).Gain(.5).Add(Struck.Wood(random, 430, .012), .035),
         SCROLL => Struck.Wood(random, random.About(1500, .14), .004, .6).Add(Struck.Metal(random, random.About(2900, .08), .006), .002, .3),
-        // One for each number that runs by, up to twenty a second.
+        // Plays for each dice number that runs by, up to twenty times a second.
         ROLL => Struck.Wood(random, 1500, .006, .6).Add(Struck.Wood(random, 260, .01, .3), 0, .4),
         SELECT_PLAYER => Struck.Wood(random, 760, .02, .5).Add(Plucked.Banjo.Play(random, 587.3, .4), .02, .6),
         UNLOCK => Guns.Latch(random).Add(Struck.Metal(random, 900, .06), .09, .7).Add(Struck.Wood(random, 300, .04), .1, .8)
@@ -31,21 +31,21 @@ internal static class Interface
         _ => null,
     };
 
-    /// <summary>Knuckles on the table.</summary>
+    /// <summary>Returns a knock on the table.</summary>
     public static Wave Knock(Random random) =>
         Struck.Wood(random, random.About(230, .04), .013, .55).Add(Struck.Drum(random, random.About(150), .018, .3), 0, .5)
-            // What small loudspeakers leave of it.
+            // Add higher tones for small loudspeakers.
             .Add(Struck.Wood(random, random.About(690, .06), .009, .5), 0, .9).Add(Slap(random, .003, 1900), 0, 1.3);
 
     public static Wave Fist(Random random) =>
         Wave.Noise(.2, random).Shape(Envelope.Strike(.001, .013)).LowPass(1600).Gain(1.6)
             .Add(Wave.Tone(.2, Envelope.Glide(180, 55, .09)).Shape(Envelope.Strike(.002, .03))).Saturate(2).Add(Slap(random, .009, 1300), 0, 3.2);
 
-    /// <summary>The skin on what it hits.</summary>
+    /// <summary>Returns the noise of a hand that hits something.</summary>
     public static Wave Slap(Random random, double halfLife, double hertz) =>
         Wave.Noise(.08, random).Shape(Envelope.Strike(.0006, halfLife)).BandPass(hertz, .7);
 
-    /// <summary>Old wood or a dry hinge: it sticks and slips.</summary>
+    /// <summary>Returns the creak of old wood or a dry hinge.</summary>
     public static Wave Creak(Random random, double seconds, double from, double to)
     {
         var pitch = Envelope.Glide(from, to, seconds);
@@ -60,7 +60,7 @@ internal static class Interface
         return slips.Resonate(850, 8, 6).Resonate(1700, 9, 4).Resonate(2650, 9, 3).HighPass(400).Shape(Envelope.Swell(seconds)).Gain(2);
     }
 
-    /// <summary>The mechanical arm at work: a ratchet over a whirring spring. It runs in a circle.</summary>
+    /// <summary>Returns the sound of the mechanical arm: a ratchet over a whirring spring. The sound repeats without a gap.</summary>
     private static Wave Clockwork(Random random)
     {
         const double seconds = 1.2;
@@ -74,7 +74,7 @@ internal static class Interface
         return arm.Wrap(seconds);
     }
 
-    /// <summary>Boots on a wooden floor, with a hint of spurs.</summary>
+    /// <summary>Returns the steps of boots with spurs on a wooden floor.</summary>
     private static Wave Steps(Random random, double[] levels)
     {
         var steps = new Wave(.1);
@@ -87,7 +87,7 @@ internal static class Interface
         return steps;
     }
 
-    /// <summary>Hooves in threes, on hard earth.</summary>
+    /// <summary>Returns hoofbeats on hard earth, in groups of three.</summary>
     private static Wave Gallop(Random random)
     {
         var gallop = new Wave(.1);
@@ -102,7 +102,7 @@ internal static class Interface
         return gallop.Shape(Envelope.Swell(gallop.Seconds + .2, .5));
     }
 
-    /// <summary>The cell door: it rolls, falls into the lock, and the corridor rings.</summary>
+    /// <summary>Returns the sound of a cell door that rolls and falls into the lock, with an echo.</summary>
     private static Wave Jail(Random random)
     {
         var door = Creak(random, .35, 90, 160).Gain(.5).Add(Struck.Metal(random, 190, .35, .85), .36)

@@ -3,14 +3,14 @@ using static Faceoff.GameCore.Sound.CommonSounds;
 
 namespace Faceoff.Sounds.Effects;
 
-/// <summary>The moments that have a tune: a few notes on the instruments of the saloon's band.</summary>
+/// <summary>Makes the tunes for special moments: a few notes on the saloon's instruments.</summary>
 internal static class Stings
 {
     private static readonly Room Saloon = new(1.1, 1.1, 3500);
 
     public static Wave? Make(string name, Random random) => name switch
     {
-        // Good things climb the chord of G, bad ones slide down in its minor.
+        // Good results climb the chord of G major, bad results slide down in G minor.
         WON_ROLL => Heard(Banjo(random, [67, 71, 74, 79], .075).Add(Chord(random, [67, 74, 79]), .3, .7)),
         LOST_ROLL => Heard(Sad(random, [65, 62], .2)),
         XP_INCREMENT => Plucked.Mandolin.Play(random, Pitch.Hertz(86), .25).Add(Struck.Glass(random, 3520, .03), 0, .12),
@@ -35,7 +35,7 @@ internal static class Stings
         _ => null,
     };
 
-    /// <summary>In the saloon, and gone before anybody tires of it.</summary>
+    /// <summary>Adds the saloon's echo to the tune, and fades the tune out early.</summary>
     private static Wave Heard(Wave tune)
     {
         var seconds = tune.Seconds;
@@ -43,8 +43,8 @@ internal static class Stings
     }
 
     /// <summary>
-    /// Sticks on a low drum, ever closer, for as long as the hands take to turn; then the verdict. Until then a win and a loss are one and the
-    /// same sound.
+    /// Returns a drum roll that lasts while the players' cards are turned over, then the tune for the result. The drum roll is the same for a win and
+    /// a loss.
     /// </summary>
     private static Wave AfterRoll(Wave verdict, int hands)
     {
@@ -61,7 +61,7 @@ internal static class Stings
         return Finish.Short(roll).Gain(.6).Add(Finish.Short(verdict), seconds);
     }
 
-    /// <summary>Two strings that tap the player on the shoulder.</summary>
+    /// <summary>Returns a few guitar notes that tell players of their turn.</summary>
     private static Wave Nudge(Random random, int[] keys)
     {
         var nudge = Strings(random, Plucked.Guitar, keys, .06, .5);
@@ -79,7 +79,7 @@ internal static class Stings
 
     private static Wave Chord(Random random, int[] keys) => Strings(random, Plucked.Guitar, keys, .016, 1.1);
 
-    /// <summary>A harmonica that slides from note to note and gives up.</summary>
+    /// <summary>Returns a sad harmonica tune that slides from note to note.</summary>
     private static Wave Sad(Random random, int[] keys, double each)
     {
         var bent = Sustained.Harmonica with { Slide = .035 };
@@ -101,7 +101,7 @@ internal static class Stings
         return tune.Add(Struck.Drum(random, 110, .06), .44, .4).Add(Guns.Cylinder(random, 8, .03, .06), .1, .2);
     }
 
-    /// <summary>Noon, an empty street: one bell, one low string, and a whistle that asks who draws first.</summary>
+    /// <summary>Returns the tune before a duel: one bell, one low string, and a whistle.</summary>
     private static Wave Standoff(Random random)
     {
         var street = Struck.Chime(random, 392, .3, .6).Gain(.2).Add(Plucked.Guitar.Play(random, Pitch.Hertz(40), 2.2, .9), .05, .9)
@@ -129,7 +129,7 @@ internal static class Stings
         return tune.Add(Chips.Pile(random, 8, .03, .05), .7, .25);
     }
 
-    /// <summary>A pocket watch too close to the ear. It runs in a circle.</summary>
+    /// <summary>Returns the ticks of a loud pocket watch. The sound repeats without a gap.</summary>
     private static Wave Ticking(Random random)
     {
         const double seconds = 1;
@@ -143,7 +143,7 @@ internal static class Stings
         return watch.Wrap(seconds);
     }
 
-    /// <summary>All chips forward: they slide, they fall, and the whole band hits one chord.</summary>
+    /// <summary>Returns the sound of chips that slide and fall, then one loud chord.</summary>
     private static Wave AllIn(Random random)
     {
         var chips = Paper.Slide(random, .4, 1100, .7).Gain(.6).Add(Chips.Pile(random, 26, .03, .016), .08, .7);
@@ -163,7 +163,7 @@ internal static class Stings
         return charge.Add(Struck.Chime(random, 1760, .2), 1.05, .4);
     }
 
-    /// <summary>Runs on for as long as the power lasts, so its end meets its beginning.</summary>
+    /// <summary>Returns a hum that repeats while a hero power lasts, so its end must lead into its beginning.</summary>
     private static Wave Shimmer(Random random)
     {
         const double seconds = 3;

@@ -2,10 +2,10 @@ using Faceoff.Sounds.Synth;
 
 namespace Faceoff.Sounds.Music;
 
-/// <summary>What the band plays under a tune, made from the verse's chords.</summary>
+/// <summary>The accompaniment to a tune, made from the verse's chords.</summary>
 internal sealed partial class Band
 {
-    /// <summary>Root and fifth, and a step towards the next chord where it changes.</summary>
+    /// <summary>Plays a bass line: each chord's root and fifth, and a note that leads to the next chord.</summary>
     public Band Walk(Player player, double force = .75)
     {
         for (var beat = 0; beat < chords.Length; beat++)
@@ -17,7 +17,7 @@ internal sealed partial class Band
             else if (beats == 4 && inBar == 2) Note(player, beat, 1.3, now.Above(28, 2), force * .9);
             else if (inBar == beats - 1 && beat + 1 < chords.Length && ChordAt(beat + 1).Root != now.Root)
             {
-                // From a whole tone below only where nobody else plays the half tone.
+                // Lead up to the next chord's root by a half tone, or at times by a whole tone, if this fits the current chord.
                 var next = ChordAt(beat + 1).Above(31);
                 Note(player, beat, .8, next - (beat / beats % 2 == 0 && now.Has(next - 2) ? 2 : 1), force * .7);
             }
@@ -26,7 +26,7 @@ internal sealed partial class Band
         return this;
     }
 
-    /// <summary>The thumb goes back and forth, the fingers fall in between.</summary>
+    /// <summary>Picks the chords like a guitarist: a bass note on each beat, and higher notes in between.</summary>
     public Band Pick(Player player, double force = .55)
     {
         for (var beat = 0; beat < chords.Length; beat++)
@@ -42,7 +42,7 @@ internal sealed partial class Band
         return this;
     }
 
-    /// <summary>A bass note, then the chord: two and two, or one and two in a waltz.</summary>
+    /// <summary>Plays a bass note and a chord by turns, or a bass note and two chords in a waltz.</summary>
     public Band Strum(Player player, double force = .5, double length = .9, int from = 55, bool bass = true)
     {
         for (var beat = 0; beat < chords.Length; beat++)
@@ -62,7 +62,7 @@ internal sealed partial class Band
         return this;
     }
 
-    /// <summary>The left hand of a saloon pianist: octaves low, chords in the middle.</summary>
+    /// <summary>Plays a saloon pianist's left hand: low octaves and higher chords by turns.</summary>
     public Band Stride(Player player, double force = .55)
     {
         for (var beat = 0; beat < chords.Length; beat++)
@@ -84,7 +84,7 @@ internal sealed partial class Band
         return this;
     }
 
-    /// <summary>Three fingers roll over the strings in eighths; every other bar turns round.</summary>
+    /// <summary>Plays the chords note by note in eighths, as on a banjo. Every other bar has another pattern.</summary>
     public Band Roll(Player player, double force = .5, int from = 59)
     {
         int[][] rolls = [[0, 1, 3, 0, 1, 3, 0, 2], [2, 1, 3, 2, 1, 3, 0, 3]];
@@ -98,7 +98,7 @@ internal sealed partial class Band
         return this;
     }
 
-    /// <summary>Long notes that move as little as they can from chord to chord.</summary>
+    /// <summary>Plays long notes that move little from chord to chord.</summary>
     public Band Hold(Player player, int near, double force = .4, int voices = 2)
     {
         for (var beat = 0; beat < chords.Length;)
@@ -113,7 +113,7 @@ internal sealed partial class Band
         return this;
     }
 
-    /// <summary>The slow Spanish step: long, short, two even ones.</summary>
+    /// <summary>Plays the bass of a habanera: a long note, a short one, and two even ones.</summary>
     public Band Habanera(Player player, double force = .65)
     {
         (double, double, int, int)[] pattern = [(0, 1.3, 0, 33), (1.5, .45, 2, 40), (2, .9, 0, 45), (3, .9, 2, 40)];
@@ -128,7 +128,7 @@ internal sealed partial class Band
         return this;
     }
 
-    /// <summary>Wire brushes: one sweeps round the skin, the other taps the off-beats.</summary>
+    /// <summary>Plays a drum with wire brushes: one sweeps, the other taps the off-beats.</summary>
     public Band Brush(double level = .3)
     {
         for (var beat = 0; beat < chords.Length; beat++)
@@ -143,7 +143,7 @@ internal sealed partial class Band
         return this;
     }
 
-    /// <summary>The train: quick light strokes, with a push on the off-beat.</summary>
+    /// <summary>Plays quick light drum strokes, like a train, with a stronger one on each off-beat.</summary>
     public Band Train(double level = .25)
     {
         for (var quarter = 0; quarter < chords.Length * 2; quarter++)
@@ -157,7 +157,7 @@ internal sealed partial class Band
         return this;
     }
 
-    /// <summary>Wooden spoons on the knee.</summary>
+    /// <summary>Plays wooden spoons.</summary>
     public Band Spoons(double level = .2)
     {
         for (var bar = 0; bar < Bars; bar++)

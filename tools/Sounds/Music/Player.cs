@@ -2,11 +2,11 @@ using Faceoff.Sounds.Synth;
 
 namespace Faceoff.Sounds.Music;
 
-/// <summary>One of the band: an instrument and a place on the stage.</summary>
-/// <param name="Play">Makes one note, given the hand's chance, pitch, seconds, force, and the pitch it slides in from.</param>
-/// <param name="Side">From -1, left, to 1, right.</param>
-/// <param name="Level">How loud.</param>
-/// <param name="Distance">How much the room has of it.</param>
+/// <summary>A musician of the band: an instrument and its place on the stage.</summary>
+/// <param name="Play">Makes a note from a random generator, pitch, seconds, force, and the pitch from which the note slides in.</param>
+/// <param name="Side">From left (-1) to right (1).</param>
+/// <param name="Level">How loud the instrument is.</param>
+/// <param name="Distance">How strongly the room echoes the instrument.</param>
 internal sealed record Player(Func<Random, double, double, double, double, Wave> Play, double Side, double Level, double Distance)
 {
     public static readonly Player Guitar = Of(Plucked.Guitar, -.7, .8, .14);

@@ -2,7 +2,7 @@ using Faceoff.Sounds.Synth;
 
 namespace Faceoff.Sounds.Music;
 
-/// <summary>Where a long track is put together: everything has its time, its side and its distance. The track runs in a circle.</summary>
+/// <summary>Builds a long track from sounds, each with its time, side and distance. The track repeats without a gap.</summary>
 internal sealed class Stage(double seconds, Room room)
 {
     private const double Tail = 3;
@@ -11,11 +11,11 @@ internal sealed class Stage(double seconds, Room room)
     private readonly Wave right = new(seconds + Tail);
     private readonly Wave far = new(seconds + Tail);
 
-    /// <param name="sound">What is heard.</param>
-    /// <param name="at">When.</param>
-    /// <param name="side">From -1, left, to 1, right.</param>
-    /// <param name="gain">How loud.</param>
-    /// <param name="distance">How much the room has of it.</param>
+    /// <param name="sound">The sound to add.</param>
+    /// <param name="at">When the sound begins.</param>
+    /// <param name="side">From left (-1) to right (1).</param>
+    /// <param name="gain">How loud the sound is.</param>
+    /// <param name="distance">How strongly the room echoes the sound.</param>
     public void Put(Wave sound, double at, double side = 0, double gain = 1, double distance = .2)
     {
         var (sin, cos) = Math.SinCos((side + 1) * Math.PI / 4);

@@ -4,13 +4,13 @@ using static Faceoff.GameCore.Sound.DealerSoundsData;
 namespace Faceoff.Sounds.Recordings;
 
 /// <summary>
-/// Something that has to be understood, and so is said by a free voice. What is only shouted, cheered or sighed the game's own voices do better.
+/// A sentence that players have to understand, so text-to-speech software reads it. The game's own voices are better for shouts, cheers and sighs.
 /// </summary>
 /// <param name="Clip">The clip's path below the folder of the characters.</param>
-/// <param name="Words">As the reader is to read them, which is not always how they are written.</param>
-/// <param name="Reader">The free voice.</param>
-/// <param name="Pace">How long it takes, beside what the character's drawl does.</param>
-/// <param name="Take">No two takes are alike: which one is kept.</param>
+/// <param name="Words">The text for the software, misspelt where this helps the pronunciation.</param>
+/// <param name="Reader">The text-to-speech voice.</param>
+/// <param name="Pace">How much the sentence is stretched, besides the character's drawl.</param>
+/// <param name="Take">The random seed: each gives a slightly different recording.</param>
 internal sealed record Sentence(string Clip, string Words, Reader Reader, double Pace = 1, int Take = 1)
 {
     public static readonly Sentence[] All =
@@ -35,7 +35,7 @@ internal sealed record Sentence(string Clip, string Words, Reader Reader, double
         new("dealer/" + CASH_GAME, "Cash game!", Reader.Rms, 1.1),
     ];
 
-    /// <summary>Whose voice it has to sound like.</summary>
+    /// <summary>The voice that the recording has to resemble.</summary>
     public Voice Voice => Clip.Split('/')[0] is var name and not "dealer" ? Character.Of(name).Voice : Dealer.Voice;
 
     private static Sentence Greeting(string character, string words, Reader reader, double pace = 1, int take = 1) =>

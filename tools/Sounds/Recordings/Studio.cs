@@ -6,21 +6,21 @@ using Faceoff.Sounds.Voices;
 namespace Faceoff.Sounds.Recordings;
 
 /// <summary>
-/// Has the free voices say every <see cref="Sentence"/>, bends each towards the character's own voice saying the same, and lays the recordings
-/// among the game's assets. Only whoever makes them anew needs the programs for it.
+/// Records every <see cref="Sentence"/> with text-to-speech software, makes the voice more like the character's own, and stores the recording in the
+/// game's assets. The software is only needed for new recordings.
 /// </summary>
 internal static class Studio
 {
-    /// <summary>How lively the free voices are, as a character's own melody is measured.</summary>
+    /// <summary>The <see cref="Voice.Melody"/> of the text-to-speech voices, in half tones.</summary>
     private const double Calm = 2;
 
-    /// <summary>How far mouth and colour go towards the character's own: all the way costs words.</summary>
+    /// <summary>How far a recording is moved towards the character's voice, from 0 to 1. At 1, some words can't be understood.</summary>
     private const double Likeness = .5;
 
     private static readonly double[] Colours = [200, 400, 800, 1600, 3200, 6400];
 
     /// <param name="assets">The folder of the game's assets.</param>
-    /// <param name="sources">That of this program's sources.</param>
+    /// <param name="sources">The folder of this program's source code.</param>
     public static void Record(string assets, string sources)
     {
         var folder = Directory.CreateTempSubdirectory("sentences").FullName;
@@ -45,7 +45,7 @@ internal static class Studio
         string In(string name) => Path.Combine(folder, name);
     }
 
-    /// <summary>Leaves out the wait before the first word and after the last.</summary>
+    /// <summary>Cuts off the silence before and after the words.</summary>
     private static Wave Cut(Wave wave)
     {
         var silence = wave.Samples.Max(Math.Abs) * .012f;
@@ -54,19 +54,19 @@ internal static class Studio
         bool IsHeard(float sample) => Math.Abs(sample) > silence;
     }
 
-    /// <summary>Lifts and lowers each octave until the wave is coloured more like the pattern.</summary>
+    /// <summary>Makes each octave louder or quieter, so that the wave sounds more like the pattern.</summary>
     private static Wave Colour(Wave wave, Wave pattern)
     {
         foreach (var hertz in Colours) wave.Resonate(hertz, 1.4, Math.Pow(Share(pattern, hertz) / Share(wave, hertz), Likeness) - 1);
         return wave;
     }
 
-    /// <summary>How much of a wave lies around a pitch.</summary>
+    /// <summary>Returns the share of the wave's strength around this pitch.</summary>
     private static double Share(Wave wave, double hertz) => Strength(new Wave([.. wave.Samples]).BandPass(hertz, 1.4)) / Strength(wave);
 
     private static double Strength(Wave wave) => Math.Sqrt(wave.Samples.Sum(static sample => (double)sample * sample));
 
-    /// <summary>A voice that shakes goes by turns a little too fast and too slow.</summary>
+    /// <summary>Makes a voice shake, by playing it a little too fast and too slowly by turns.</summary>
     private static Wave Shake(Wave wave, double tremble)
     {
         const double speed = Math.Tau * 6.1;

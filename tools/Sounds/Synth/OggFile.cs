@@ -2,13 +2,13 @@ using OggVorbisEncoder;
 
 namespace Faceoff.Sounds.Synth;
 
-/// <summary>Long tracks that run in a circle: both ears, packed to about a tenth.</summary>
+/// <summary>Writes stereo sound, compressed to about a tenth.</summary>
 public static class OggFile
 {
     private const float Quality = .3f;
     private const int Portion = 1024;
 
-    /// <summary>The encoder swallows so many samples at the start; it is given the end of the circle to chew on.</summary>
+    /// <summary>The number of samples that the encoder drops at the start. Write fills them with the track's end.</summary>
     private const int LeadIn = 1024;
 
     public static void Write(string file, Wave left, Wave right)

@@ -1,6 +1,6 @@
 namespace Faceoff.Sounds.Synth;
 
-/// <summary>A string that is plucked: a burst of noise runs round a loop as long as one period and loses its edge a little each time.</summary>
+/// <summary>A plucked string: a burst of noise that repeats in each period and gets a little duller each time.</summary>
 public sealed record Plucked
 {
     public static readonly Plucked Guitar = new()
@@ -43,26 +43,26 @@ public sealed record Plucked
         Position = .2,
     };
 
-    /// <summary>What resonates: pitch, sharpness, strength.</summary>
+    /// <summary>The body's resonances: pitch, sharpness and strength.</summary>
     public required (double Hertz, double Q, double Gain)[] Body { get; init; }
 
     public required double Brightness { get; init; }
 
-    /// <summary>Seconds until the middle A has lost most of its sound.</summary>
+    /// <summary>The seconds until an A of 440 Hz has nearly faded away.</summary>
     public required double Life { get; init; }
 
-    /// <summary>Where along the string it is plucked.</summary>
+    /// <summary>Where the string is plucked, as a share of its length.</summary>
     public required double Position { get; init; }
 
-    /// <param name="random">The hand.</param>
+    /// <param name="random">Makes each note a little different.</param>
     /// <param name="hertz">The pitch.</param>
-    /// <param name="seconds">Until the finger damps it.</param>
+    /// <param name="seconds">The time until a finger damps the string.</param>
     /// <param name="force">From 0 to 1.</param>
     public Wave Play(Random random, double hertz, double seconds, double force = .7)
     {
         var wave = new Wave(seconds + .08);
         var samples = wave.Samples;
-        // Each turn round the loop mixes neighbours a little; short loops turn more often and need less of it.
+        // Each period mixes neighbouring samples a little. High notes have more periods a second, so they need less mixing.
         var blur = Math.Clamp(.2 * Math.Sqrt(300 / hertz), .05, .5);
         var period = Wave.Rate / hertz - blur;
         var length = (int)period;
@@ -85,7 +85,7 @@ public sealed record Plucked
         return wave.Shape(Envelope.Hold(wave.Seconds, .0008, .08)).Gain(force * .5 * Math.Pow(hertz / 220, .15));
     }
 
-    /// <summary>The string as the finger leaves it: it pulls one way on the short side, the other way on the long one, and the nail scrapes.</summary>
+    /// <summary>Returns the string's first period: the short side pulls one way, the long side the other, and the nail adds noise.</summary>
     private float[] Burst(Random random, int length, double force)
     {
         var held = Math.Max(1, (int)(Position * length));
@@ -95,7 +95,7 @@ public sealed record Plucked
             turns.Samples[i] = (float)(turns.Samples[i % length] * Brightness + (i % length < held ? 1d / held : -1d / (length - held)) * held * 1.5);
         }
 
-        // The second turn is taken, when the filter has come to rest.
+        // Take the second period, as the filter settles during the first.
         var burst = turns.LowPass(700 + 11000 * Brightness * (.35 + .65 * force), .6).Samples[length..(2 * length)];
         var middle = burst.Average();
         var level = Math.Sqrt(burst.Average(sample => (sample - middle) * (sample - middle)));

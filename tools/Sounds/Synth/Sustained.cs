@@ -1,6 +1,6 @@
 namespace Faceoff.Sounds.Synth;
 
-/// <summary>Whatever holds a note on breath or bow: a fundamental, its overtones, and a hand that never keeps quite still.</summary>
+/// <summary>An instrument that is blown or bowed. Its notes have a fundamental and overtones, and waver a little.</summary>
 public sealed record Sustained
 {
     public static readonly Sustained Harmonica = new()
@@ -67,28 +67,28 @@ public sealed record Sustained
     public required double Tremolo { get; init; }
     public required double Vibrato { get; init; }
 
-    /// <summary>Waves of the hand each second.</summary>
+    /// <summary>The speed of vibrato and tremolo, in waves a second.</summary>
     public required double Speed { get; init; }
 
-    /// <summary>Seconds in which a tied note gets halfway to its pitch.</summary>
+    /// <summary>The seconds in which a tied note slides halfway to its pitch.</summary>
     public required double Slide { get; init; }
 
-    /// <summary>How far below its pitch a fresh note begins.</summary>
+    /// <summary>How far below its pitch an untied note begins.</summary>
     public required double Scoop { get; init; }
 
     public required double Breath { get; init; }
 
-    /// <summary>How much a hand before the instrument opens and closes it.</summary>
+    /// <summary>The effect of a hand that opens and closes in front of the instrument.</summary>
     public double Hand { get; init; }
 
     public double Detune { get; init; }
     public required (double Hertz, double Q, double Gain)[] Body { get; init; }
 
-    /// <param name="random">The player.</param>
+    /// <param name="random">Makes each note a little different.</param>
     /// <param name="hertz">The pitch.</param>
-    /// <param name="seconds">How long it is held.</param>
+    /// <param name="seconds">How long the note is held.</param>
     /// <param name="force">From 0 to 1.</param>
-    /// <param name="from">The pitch it slides in from; none for a fresh start.</param>
+    /// <param name="from">The pitch from which the note slides in; 0 for an untied note.</param>
     public Wave Play(Random random, double hertz, double seconds, double force = .7, double from = 0)
     {
         var start = from > 0 ? from / hertz : 1 - Scoop;

@@ -1,11 +1,11 @@
 namespace Faceoff.Sounds.Voices;
 
-/// <summary>One sound of speech: how the mouth stands, what makes the noise, and how long it lasts.</summary>
-/// <param name="F1">The first resonance of a man's mouth; the next two follow.</param>
-/// <param name="Seconds">Its length in calm speech.</param>
-/// <param name="Voiced">How much of the voice sounds.</param>
-/// <param name="Hiss">How strong the air is at the teeth, the tongue or the lips.</param>
-/// <param name="HissHertz">Where that air is loudest.</param>
+/// <summary>One sound of speech: the mouth's shape, the source of the noise, and the length.</summary>
+/// <param name="F1">The first resonance of a man's mouth. F2 and F3 are the next two.</param>
+/// <param name="Seconds">The length in calm speech.</param>
+/// <param name="Voiced">How strongly the vocal cords sound.</param>
+/// <param name="Hiss">How strongly air hisses at the teeth, tongue or lips.</param>
+/// <param name="HissHertz">The frequency at which the hissing air is loudest.</param>
 /// <param name="Closed">Whether the mouth shuts first and then bursts open.</param>
 internal sealed record Phoneme(
     double F1, double F2, double F3, double Seconds, double Voiced = 1, double Hiss = 0, double HissHertz = 0, bool Closed = false)
@@ -13,7 +13,7 @@ internal sealed record Phoneme(
     /// <summary>Breath that goes through the whole mouth.</summary>
     public double Breath { get; init; }
 
-    /// <summary>Where the mouth moves while it sounds.</summary>
+    /// <summary>The end of a double vowel, as in "my"; null for other sounds.</summary>
     public Phoneme? Towards { get; init; }
 
     public bool IsVowel => Voiced >= 1 && !Closed;

@@ -2,13 +2,13 @@ using Faceoff.Sounds.Synth;
 
 namespace Faceoff.Sounds.Voices;
 
-/// <summary>Speaks: the cords buzz or the breath hisses, and five resonances of the mouth make words of it.</summary>
+/// <summary>Makes speech: the vocal cords buzz or the breath hisses, and the mouth's resonances make words of this noise.</summary>
 internal static class Speech
 {
-    /// <summary>How often the mouth moves.</summary>
+    /// <summary>The number of samples for which the mouth's shape stays the same.</summary>
     private const int Block = 64;
 
-    /// <summary>How much of the air that voices a sound is heard as air.</summary>
+    /// <summary>How loud the breath is beside the vocal cords.</summary>
     private const double Spill = .03;
 
     private static readonly double[] Widths = [70, 95, 140, 220, 300, 400];
@@ -23,7 +23,7 @@ internal static class Speech
         return voice.Scarf is { } scarf ? wave.LowPass(scarf).Resonate(500, 2, .5) : wave;
     }
 
-    /// <summary>As heard close to the mouth: clear at the top, and no syllable lost beside a loud one.</summary>
+    /// <summary>Makes the voice sound close: raises high tones and quiet syllables.</summary>
     private static Wave Near(Wave wave)
     {
         wave.Add(new Wave([.. wave.Samples]).HighPass(1500), 0, 1.6);
@@ -39,7 +39,7 @@ internal static class Speech
         return wave;
     }
 
-    /// <summary>Where the mouth is to stand in each block.</summary>
+    /// <summary>Returns the mouth's pose for each block.</summary>
     private static Pose[] Track(Utterance utterance, Voice voice, Mood mood)
     {
         var track = new List<Pose>();
@@ -74,14 +74,14 @@ internal static class Speech
             track[i].Lift += mood.Lift + mood.End * part * part + (1 - part) * voice.Melody * .4;
         }
 
-        // The cords need a moment to start, and the breath a moment to end.
+        // Add silence, as the vocal cords need a moment to start, and the breath a moment to end.
         return [.. Rest(track[0], 12), .. track, .. Rest(track[^1], 60)];
     }
 
     private static IEnumerable<Pose> Rest(Pose near, int blocks) =>
         Enumerable.Range(0, blocks).Select(_ => near with { Voiced = 0, Hiss = 0, Breath = 0 });
 
-    /// <summary>Tongue and jaw take their time; the voice and the air are quicker.</summary>
+    /// <summary>Smooths the poses. Tongue and jaw move slowly, vocal cords and air faster.</summary>
     private static void Smooth(Pose[] track)
     {
         Blend(track, 22, static pose => pose.F1, static (pose, value) => pose.F1 = value);
@@ -127,7 +127,7 @@ internal static class Speech
                 if (pose.HissHertz > 0 && pose.HissHertz != hissHertz) teeth.Tune(hissHertz = pose.HissHertz, 1.3);
             }
 
-            // No voice keeps a pitch quite still.
+            // Let the pitch waver a little, as in every voice.
             var sway = Math.Sin(Math.Tau * 12.7 * time) + Math.Sin(Math.Tau * 7.1 * time) + Math.Sin(Math.Tau * 4.7 * time);
             var hertz = voice.Hertz * Math.Pow(2, pose.Lift / 12) * (1 + .006 * sway + tremble * Math.Sin(Math.Tau * 6.1 * time));
             phase += hertz / Wave.Rate * period;
@@ -145,7 +145,7 @@ internal static class Speech
             var cords = pose.Voiced * (edge + breath * air * (x < 1 ? 1 : .3));
             var sound = cords + pose.Breath * air * .5;
             foreach (var resonance in mouth) sound = resonance.Pass(sound);
-            // Each time the cords open, some air gets past the tongue: without it a voice sounds like a telephone.
+            // Add some breath when the vocal cords open. Without this breath, a voice sounds like a telephone.
             var spill = lips.Band((float)(pose.Voiced * air * (x < 1 ? x : 0))) * Spill;
             samples[i] = (float)(sound * .5 + spill + teeth.Band((float)air) * pose.Hiss * .75);
         }
