@@ -135,7 +135,7 @@ switch (args)
         return;
 }
 
-// Measured in this process: the tool would look for a project file named like the program.
+// Run the benchmarks in this process. To start another one, BenchmarkDotNet would need a project file with the program's name.
 var config = DefaultConfig.Instance.AddJob(Job.Default.WithToolchain(new InProcessEmitToolchain(new())));
 BenchmarkSwitcher.FromAssembly(Assembly.GetExecutingAssembly()).Run(args, config);
 

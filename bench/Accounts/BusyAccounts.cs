@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Bench.Accounts;
 
-/// <summary>Connections that ask the account service without a pause, until the line of input that ends it. Then it tells how many answers came.</summary>
+/// <summary>Keeps the account service busy until the process gets a line of input. Then prints how many requests were answered.</summary>
 internal static class BusyAccounts
 {
     /// <summary>Players who change their balance.</summary>

@@ -6,7 +6,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Bench.Accounts;
 
-/// <summary>How long players wait for the account service when it has many accounts, also on Sundays and Mondays.</summary>
+/// <summary>Measures how long players wait for an account service with many accounts, also when the weekly leaderboards end.</summary>
 internal static class GrowthBench
 {
     public static async Task Run(int accounts)

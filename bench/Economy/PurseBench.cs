@@ -9,8 +9,8 @@ using Microsoft.Extensions.DependencyInjection;
 namespace Faceoff.Bench.Economy;
 
 /// <summary>
-/// Has players who never pay live through weeks of evenings on the real rules of the service, and tells how their purses do. Prices, rewards and
-/// levels are set by it: "purse 1000 60" is 1,000 players for 60 days.
+/// Simulates players who never pay real money, and prints their chips and gold. Prices, rewards and levels are chosen by these results. "purse 1000 60"
+/// simulates 1,000 players for 60 days.
 /// </summary>
 internal static class PurseBench
 {

@@ -86,7 +86,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
         for (var hand = random.Next(25, 90); hand > 0 && stack > 0; hand--)
         {
             var played = hands[random.Next(hands.Length)];
-            // A player with fewer chips than the hand has cost wins and loses less in proportion.
+            // A player who has too few chips for this hand gets only a share of its winnings and losses.
             var share = Math.Min(1, stack / (played.Paid * blind));
             var payout = (int)(share * played.Payout * blind);
             stack = Math.Max(0, stack + (int)(share * played.Net * blind));

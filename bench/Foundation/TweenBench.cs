@@ -3,7 +3,7 @@ using BenchmarkDotNet.Attributes;
 
 namespace Faceoff.Bench.Foundation;
 
-/// <summary>What moving things cost in a frame, and what a busy frame logs.</summary>
+/// <summary>Measures a frame with 200 moving objects, without and with 100 log messages.</summary>
 [MemoryDiagnoser]
 public class TweenBench
 {

@@ -3,10 +3,7 @@ using Holdem.Tests;
 
 namespace Faceoff.Bench.Poker;
 
-/// <summary>
-/// How often ways to play win a tournament against bots, and what they bring in: "tournaments 2000 5" is 2,000 with five seats for each way. Stacks,
-/// blinds and prizes are those of the catalogue's first tournament for so many. Nobody has action cards.
-/// </summary>
+/// <summary>Measures how often each strategy wins a tournament against bots, and how much of the fees it gets back as prizes.</summary>
 internal sealed class TournamentBench(BareTable bare, TableData data)
 {
     public static void Run(int count, int seats)

@@ -8,7 +8,7 @@ namespace Faceoff.Bench.Rooms;
 /// <summary>The service alone in a process with its own runtime settings, as it runs for players. It takes any token for a session.</summary>
 internal static class BenchService
 {
-    /// <summary>The first line of output is the address, and a line of input ends it.</summary>
+    /// <summary>Prints the service's address. Ends the service when a line of input arrives.</summary>
     public static async Task Run()
     {
         SpareBuffers.Keep();

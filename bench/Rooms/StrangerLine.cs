@@ -15,7 +15,7 @@ using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Faceoff.Bench.Rooms;
 
-/// <summary>A connection that says what no game says, and takes in nothing that it hasn't asked for.</summary>
+/// <summary>A connection for attacks: it can send what no game sends, and need not read the service's messages.</summary>
 internal sealed class StrangerLine : IInvocationBinder, IDisposable
 {
     private static readonly MessagePackHubProtocol Protocol = new();
@@ -26,7 +26,7 @@ internal sealed class StrangerLine : IInvocationBinder, IDisposable
 
     public bool IsOpen => socket.State == WebSocketState.Open;
 
-    /// <summary>The way to the service from one of this machine's own addresses, 127.0.0.2 and so on: the service counts by them.</summary>
+    /// <summary>Returns a handler that connects from this local IP address. The service has separate limits for each address.</summary>
     public static SocketsHttpHandler From(string address) => new()
     {
         MaxConnectionsPerServer = int.MaxValue,
@@ -48,8 +48,8 @@ internal sealed class StrangerLine : IInvocationBinder, IDisposable
         },
     };
 
-    /// <param name="way">See <see cref="From"/>.</param>
-    /// <param name="path">With the token, if there is one, of a line that is to be resumed.</param>
+    /// <param name="way">The HTTP client that connects from the wanted IP address.</param>
+    /// <param name="path">The hub's path, with the connection's token if the connection can be resumed.</param>
     public static async Task<StrangerLine> Open(Uri service, string path, HttpMessageInvoker way, Version? http = null)
     {
         var line = new StrangerLine();
@@ -75,7 +75,7 @@ internal sealed class StrangerLine : IInvocationBinder, IDisposable
         return line;
     }
 
-    /// <summary>The token of a line to the rooms that lives on for a while when it breaks.</summary>
+    /// <summary>Returns a token to open a connection to the rooms, and to resume the connection after it breaks.</summary>
     public static async Task<string> Negotiate(Uri service, HttpMessageInvoker way)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(service, $"{RoomHubNames.Path}/negotiate?negotiateVersion=1&useStatefulReconnect=true"));
@@ -93,7 +93,7 @@ internal sealed class StrangerLine : IInvocationBinder, IDisposable
         return new AccountReply(await line.Hear(static message => (message as CompletionMessage)?.Result as string)).AuthToken;
     }
 
-    /// <param name="version">Lines can be resumed from version 2 on.</param>
+    /// <param name="version">The protocol version. Connections can be resumed from version 2 on.</param>
     public Task Greet(int version = 1) => Write(Encoding.UTF8.GetBytes($$"""{"protocol":"messagepack","version":{{version}}}""" + '\u001e'));
 
     public Task Say(RoomMessage message) => Say(RoomHubNames.Send, message.ToBytes());

@@ -7,12 +7,12 @@ using Raylib_cs;
 
 namespace Faceoff.Bench.Sound;
 
-/// <summary>Plays hands with all their cards and listens: how loud is each sound where it is heard, with all that sounds beside it, and does the sum of them clip?</summary>
+/// <summary>Plays hands, and prints how loud each sound is alone and at the table. Also counts samples that are too loud for loudspeakers.</summary>
 internal sealed class LoudnessBench
 {
     private const double FrameTime = 1 / 60.0;
 
-    /// <summary>From so many sounds at once on, none of them is made out any more.</summary>
+    /// <summary>The least number of simultaneous sounds that players can't tell apart.</summary>
     private const int Crowd = 4;
 
     /// <summary>How many times as fast as a clock the game runs. The service keeps its own time, and must be able to follow.</summary>
@@ -24,7 +24,7 @@ internal sealed class LoudnessBench
     private readonly World world;
     private readonly SoundTrack? track;
 
-    /// <summary>The moments of the hands: whether the player is still in one, and how much sounds then.</summary>
+    /// <summary>For each frame of a hand: its time, whether the local player is still in the hand, and how many effects play.</summary>
     private readonly List<(double Time, bool IsIn, int Sounds)> moments = [];
 
     private LoudnessBench(string folder, EmbeddedService service, SoundTrack? track)
@@ -62,7 +62,7 @@ internal sealed class LoudnessBench
         {
             if (game.pokerTable is null) throw new InvalidOperationException("The player has lost the seat");
             RandomPlayer.BuyBack();
-            // Few cards of a new player's need dice, and they are to be heard, too.
+            // Make the first card need a dice roll, so that the sounds of the dice are measured, too.
             if (game.IsLocalPlayerPlaying && game.LocalPlayer.actionCards is [var card, ..]) card.overriddenDiceValueToActivate = 2;
             if (game.IsHandUnderWay) moments.Add((meter.Seconds, game.LocalPlayer.IsInHand, mixer.Effects));
         }
@@ -106,7 +106,7 @@ internal sealed class LoudnessBench
         }
     }
 
-    /// <summary>What began within the second before.</summary>
+    /// <summary>Lists the sounds that began in the second before this time.</summary>
     private string BegunBy(double time) => string.Join(
         ", ", mixer.Starts.Where(start => start.Time > time - 1 && start.Time <= time).GroupBy(start => start.Name).Select(sound => $"{sound.Key} x {sound.Count()}"));
 }

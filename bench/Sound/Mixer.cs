@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Faceoff.Bench.Sound;
 
-/// <summary>Mixes what the game plays as its loudspeakers do, but on the game's clock: an hour is heard in a minute, and nothing is limited.</summary>
+/// <summary>Mixes the game's sounds by the game's clock, which may run fast. Samples that are too loud are not cut off.</summary>
 internal sealed class Mixer : ISoundOutput
 {
     public const int Rate = 48000;

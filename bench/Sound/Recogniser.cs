@@ -12,7 +12,7 @@ internal static class Recogniser
     private const string Program = "pocketsphinx_batch";
     private const string English = "/usr/share/pocketsphinx/model/en-us/";
 
-    /// <param name="clips">What is to be heard, by a name: one channel at <see cref="Rate"/>.</param>
+    /// <param name="clips">Each clip's name and samples, with one channel and the sample rate <see cref="Rate"/>.</param>
     /// <returns>The words of each; none where the recogniser isn't installed.</returns>
     public static Dictionary<string, string>? Hear(IEnumerable<(string Name, float[] Samples)> clips)
     {

@@ -4,10 +4,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.Bench.TableOverlays;
 
-/// <summary>
-/// A frame with nothing but living heroes: five seats and the dealer, at rest and all making faces at once; one large in the menu; and the
-/// table when nobody looks.
-/// </summary>
+/// <summary>Measures a frame with only animated heroes: six at rest, six making faces, one large hero in the menu, or six in a hidden window.</summary>
 [MemoryDiagnoser]
 public class BustBench
 {

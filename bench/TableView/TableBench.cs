@@ -5,8 +5,8 @@ using Faceoff.GameCore.Scenes.Gallery;
 namespace Faceoff.Bench.TableView;
 
 /// <summary>
-/// A frame of a whole table with five seats, from the clocks to the finished drawing list: somebody's turn, and the same with every card and
-/// every bet on its way. It must take less than 2 ms, and no memory while all wait for the one whose turn it is.
+/// Measures the game's work on a frame of a table with five seats, without painting. The work must take less than 2 ms, and allocate no memory
+/// while no cards or bets move.
 /// </summary>
 [MemoryDiagnoser]
 public class TableBench

@@ -2,7 +2,7 @@ using Faceoff.Game.Bank;
 
 namespace Faceoff.Bench.WholeGame;
 
-/// <summary>Plays evenings with purses, and tells of each chip that isn't where it belongs.</summary>
+/// <summary>Lets players with chips in their accounts play, and prints all faults, such as missing chips.</summary>
 internal static class BankBench
 {
     public static void Run(int evenings, int seed)

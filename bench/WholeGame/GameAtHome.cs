@@ -19,7 +19,7 @@ internal static class GameAtHome
     /// <summary>Opens the splash screen in a new world.</summary>
     /// <param name="world">The world.</param>
     /// <param name="service">Where its account is.</param>
-    /// <param name="rooms">Where it plays, if that is not at the service.</param>
+    /// <param name="rooms">The network for the rooms; null for the service's own network.</param>
     public static void Open(World world, EmbeddedService service, IRoomNetwork? rooms = null)
     {
         GameAssets.AddTo(world.Resources);

@@ -78,7 +78,7 @@ internal sealed class Journey(World world, Action frame)
         frame();
     }
 
-    /// <summary>The middle of what has this name, or says this, if a click there would reach it.</summary>
+    /// <summary>Returns the middle of the clickable object with this name or label, or null if there is no such object.</summary>
     private Vector2? PlaceOf(string name)
     {
         foreach (var target in world.FindAll<BoxCollider>())

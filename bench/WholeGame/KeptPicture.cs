@@ -5,8 +5,7 @@ using Raylib_cs;
 namespace Faceoff.Bench.WholeGame;
 
 /// <summary>
-/// Looks for what is stale on the screen. Of each frame only the changes are painted: now and then, what has come together that way is held
-/// beside the same frame painted as a whole.
+/// Finds stale parts of the screen, by comparing it with the same frame painted as a whole. The game itself only repaints what has changed.
 /// </summary>
 internal sealed class KeptPicture(GameWindow window)
 {

@@ -12,7 +12,7 @@ internal sealed class PaintCount
     /// <summary>How many times the average frame fills the screen.</summary>
     public double Screens => screens / frames;
 
-    /// <summary>The part of the screen that the average frame changes, and that is painted.</summary>
+    /// <summary>The share of the screen that has to be repainted in an average frame.</summary>
     public double ChangedShare => changed / frames;
 
     public double Calls => (double)calls / frames;
@@ -73,7 +73,7 @@ internal sealed class PaintCount
             area += first.X * second.Y - first.Y * second.X;
         }
 
-        // The screen reaches from -1 to 1 both ways, and this is twice the area.
+        // Divide by 2, as area holds twice the shape's area, and by 4, the area of the screen.
         return Math.Abs(area) / 8f;
 
         Vector2 Place(in Vertex vertex) => (new Vector2(vertex.Position.X, vertex.Position.Y) - center) / half;

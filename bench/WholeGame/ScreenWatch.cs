@@ -15,7 +15,7 @@ internal sealed partial class ScreenWatch(Stopwatch clock, int x, int y, int wid
 
     private readonly List<(double Time, byte[] Pixels)> looks = [];
 
-    /// <summary>Watches for this long, and returns when the last change was over, in seconds on the clock.</summary>
+    /// <summary>Watches the screen for this long. Returns the time at which the last change ended, in seconds on the clock.</summary>
     public double TimeOfRest(TimeSpan duration)
     {
         var display = XServer.Connect();

@@ -34,7 +34,7 @@ public sealed class ComplaintTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Has the game fail where nobody takes its standard error, as on a full disk, and returns what it says in a box.</summary>
+    /// <summary>Runs the game, which can't write to its standard error, until it fails. Returns the text of its message box.</summary>
     /// <param name="errors">Where the shell sends the standard error; ">&amp;-" closes it.</param>
     private string SaidByGame(int endsWith, string shots, string errors = "> /dev/full")
     {

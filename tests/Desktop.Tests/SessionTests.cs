@@ -50,7 +50,7 @@ public sealed partial class SessionTests : IDisposable
         Assert.True(machine.Pointer.Position.Y < 0);
     }
 
-    /// <param name="isHeardAtFirst">It hangs only when the game already plays.</param>
+    /// <param name="isHeardAtFirst">Whether the sound service works at first, before it hangs.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

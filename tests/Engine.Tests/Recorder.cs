@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Tests;
 
-/// <summary>A component that writes down every callback it gets, and runs what a test hangs on one.</summary>
+/// <summary>A component that records its callbacks, and runs the actions that a test has set for them.</summary>
 public sealed class Recorder : Component
 {
     public List<string> Heard { get; set; } = [];

@@ -71,7 +71,7 @@ public sealed class Evening : Saloon
     private void EndService()
     {
         serviceBackAt = Now + TimeSpan.FromSeconds(2 + (20 * Chance.NextDouble()));
-        // An outage only returns bets if it disconnects several players. So all players must be connected, and at cash tables.
+        // Simulate an outage only while all players are connected at cash tables. Otherwise, they might not get their bets back.
         isStandingStill = Chance.Next(3) == 0 && Visitors.TrueForAll(visitor => visitor.Game?.Table is { Fee: 0 } && visitor.LineBackAt <= Now);
         if (isStandingStill) serviceBackAt = StopService();
         else if (Chance.Next(2) == 0) Service.Close();
@@ -79,7 +79,7 @@ public sealed class Evening : Saloon
         NoteEndOfService();
     }
 
-    /// <returns>When the service can be reached again.</returns>
+    /// <returns>The time at which the service can be reached again.</returns>
     private TimeSpan StopService()
     {
         var silence = TimeSpan.FromSeconds(12 + (10 * Chance.NextDouble()));

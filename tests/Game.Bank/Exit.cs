@@ -10,7 +10,7 @@ public enum Exit
     /// <summary>The line breaks, with whatever is on its way.</summary>
     Line,
 
-    /// <summary>The line breaks when the last word is through.</summary>
+    /// <summary>The connection breaks, but messages already on their way to the service still arrive.</summary>
     LineAfterLastWord,
 
     /// <summary>Nothing comes in any more, but all gets out, until the line is given up.</summary>

@@ -39,7 +39,7 @@ public sealed class Farewell : Saloon
         /// <summary>The leaver has just pressed ALL IN, and all others fold.</summary>
         BetTooHigh,
 
-        /// <summary>The leaver has just pressed ALL IN. One opponent takes back the bet by an ability, and all others fold.</summary>
+        /// <summary>The leaver has just made a high bet. All others fold, and one of them takes back his or her own bet by an ability.</summary>
         BetRunFrom,
 
         /// <summary>All players are all-in, and the board is still being dealt.</summary>
@@ -107,7 +107,7 @@ public sealed class Farewell : Saloon
     private bool HasCome(Moment moment)
     {
         if (leaver!.Game!.Table is not { Hand: > 0 } table) return false;
-        // The leaver has bet more than ante and blind, though not always the whole stack.
+        // Ante and blind are less than a quarter of the stack, so they don't count as a bet here.
         var hasBet = table.Bets[table.Own] > table.Stacks[table.Own] / 4;
         if (hasBet && moment is Moment.BetTooHigh or Moment.BetRunFrom or Moment.OthersFolded or Moment.HandPaid)
         {

@@ -39,7 +39,7 @@ internal sealed class HandPage(TableSight opening)
     /// <summary>When the service ended before the pot was paid, so that the players got their bets back; null otherwise.</summary>
     public TimeSpan? EndOfService { get; private set; }
 
-    /// <summary>When the service ended just after the payment, and may not have stored the payment; null otherwise.</summary>
+    /// <summary>The time at which the service ended, if it may not have stored the payment of the pot; null otherwise.</summary>
     public TimeSpan? EndOfUnheardPayment { get; private set; }
 
     /// <summary>

@@ -42,7 +42,7 @@ internal sealed class Judge
     }
 
     /// <summary>Notes that the player no longer gets messages from the room.</summary>
-    /// <param name="silence">How long it takes the others to notice that.</param>
+    /// <param name="silence">The time until the others notice that the player is gone.</param>
     /// <param name="isDeaf">Whether the player's own messages still reach the room until the others notice.</param>
     public void Cut(Visitor visitor, TimeSpan now, TimeSpan silence, bool isDeaf = false)
     {
@@ -56,7 +56,7 @@ internal sealed class Judge
         foreach (var stay in stays.FindAll(stay => stay.GoneAt is null || stay.NoticedAt > now))
         {
             LastPageOf(stay)?.EndService(now);
-            // The end of the service disconnects all players. Action cards that their games still play don't count.
+            // Players who were still connected lose the connection now. What their games play after that doesn't count.
             if (stay.GoneAt is null) (stay.GoneAt, stay.NoticedAt) = (now, now + LongestSilence);
         }
     }
@@ -93,7 +93,7 @@ internal sealed class Judge
                 + stays.Where(stay => page.Has(stay.Seat) && page.Followers.SkipLast(1).Contains(LastPageOf(stay))).Sum(GainOf);
             // If the service ends during the hand, nobody gets the chips that earlier leavers have left in the pot.
             var leftBehind = page.EndOfService is { } end ? page.LeftInPotBy(leavers.Where(leaver => !leaver.WasThereAt(end)).Select(static leaver => leaver.Seat)) : 0;
-            // A player who has folded may still get the pot, but doesn't take it home. Without a next hand, nobody sees who gets these chips.
+            // A leaver's winnings may pass to a folded player who leaves, too. If no next hand shows who gets these chips, they count as left behind.
             if (page.Followers.Count == 0) leftBehind += leavers.Where(leaver => page.HasFolded(leaver.Seat)).Sum(leaver => Math.Max(0, page.GainOf(leaver.Seat) - gains[leaver.Seat]));
             if (sum > byCards || sum < -byCards - leftBehind)
                 yield return $"{sum:+0;-0} chips from nothing in {page}" + string.Concat(leavers.Select(leaver => $"; {leaver.Player.Name} {leaver.HowLeft} with {gains[leaver.Seat]:+0;-0;0}"));

@@ -34,7 +34,7 @@ public abstract class Saloon : IDisposable
     /// <summary>Descriptions of all faults, such as the missing or surplus chips of a hand.</summary>
     public List<string> Faults { get; } = [];
 
-    /// <summary>All events, with the tables at that time. After each fault follow the changes of the players' balances.</summary>
+    /// <summary>All events with the tables at that time, and all faults with the changes of the players' balances.</summary>
     public List<string> Story { get; } = [];
 
     private protected Random Chance { get; }

@@ -24,7 +24,7 @@ internal sealed class Stay(Visitor player)
     /// <summary>The time until which the player's messages reach the room.</summary>
     public TimeSpan HeardUntil => IsDeaf ? NoticedAt : GoneAt!.Value;
 
-    /// <summary>The chips that action cards have moved since <see cref="GoneAt"/> only in the disconnected player's own game.</summary>
+    /// <summary>The chips that action cards have moved since <see cref="GoneAt"/> in this player's game, but perhaps not in the others.</summary>
     public int MovedAlone { get; set; }
 
     /// <summary>How the player has left, in a few words; null before that.</summary>

@@ -1,4 +1,4 @@
-// Worlds and the log are shared by the whole process, as they are in the game: one test at a time. Only those that load a game of its own for
-// each client run beside them, and stand in collections of their own.
+// Most tests share the game's static data, so they run one at a time. Test classes with their own `[Collection]` use separate copies of the game,
+// and run in parallel.
 [assembly: CollectionBehavior(CollectionBehavior.CollectionPerAssembly)]
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.Collections)]

@@ -13,7 +13,7 @@ namespace Faceoff.GameCore.Tests;
 /// <summary>The game's table with nothing round it: no menus, no window and no service.</summary>
 public static class TableAlone
 {
-    /// <summary>Puts it into an empty world.</summary>
+    /// <summary>Builds the game's table in an empty world.</summary>
     public static GameController Build(World world)
     {
         world.Machine.Screen.PixelScale = 0f;

@@ -36,7 +36,7 @@ internal sealed class LocalAccountClient : IAccountClient
         remove => inbox.AchievementEarned -= value;
     }
 
-    /// <summary>Nothing outlives a run here.</summary>
+    /// <summary>Never raised: this client stores no requests, so none is left from an earlier run.</summary>
     public event Action<Guid, AccountReply>? EarlierRequestAnswered
     {
         add { }

@@ -32,7 +32,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
         session = new RoomSession(Id, rooms.Hall, rooms, rooms.Send);
         rooms.Add(this);
         visitors = rooms.Visitors;
-        // End the silence first: this connection must not count as one that was open during the silence.
+        // First record that an outage is over: this connection must not count as open during the outage.
         if (!rooms.IsDown) visitors?.Silence.Break();
         visitors?.All.Enter(session, () => Break(TimeSpan.Zero, isLastWordLost: false));
         if (rooms.IsDown) Break(TimeSpan.Zero, isLastWordLost: false);

@@ -7,10 +7,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Online.Local;
 
-/// <summary>
-/// A whole server for others within one thread, on one clock: rooms, accounts and the book of who sits where. It can end, or be killed, and start again on
-/// what it has stored.
-/// </summary>
+/// <summary>An online service for tests, in a single thread. After a restart, the service goes on with its stored data.</summary>
 public sealed class LocalService : IServicePages, IDisposable
 {
     private readonly OnlineSettings settings;
@@ -33,7 +30,7 @@ public sealed class LocalService : IServicePages, IDisposable
     public void Step(TimeSpan time)
     {
         Clock.Advance(time);
-        // Also while no game looks for messages.
+        // The rooms run whenever a game looks for messages. Run them here in case no game does.
         Rooms.Run();
         if (!IsUp) return;
         Accounts.Get<PaymentBook>().GoOnce().GetAwaiter().GetResult();
@@ -47,14 +44,14 @@ public sealed class LocalService : IServicePages, IDisposable
         Rooms.End(TimeSpan.Zero);
     }
 
-    /// <summary>Ends it as a failing machine does.</summary>
+    /// <summary>Ends the service as if its machine had failed.</summary>
     /// <param name="silence">How long it takes the games to notice.</param>
     public void Kill(TimeSpan silence) => Rooms.End(silence);
 
     /// <summary>Nobody reaches it for so long that all lines break, and the service itself notices nothing but silence.</summary>
     public void StandStill(TimeSpan silence) => Rooms.End(silence);
 
-    /// <summary>It is reached again, and still the same.</summary>
+    /// <summary>Ends a standstill: the service answers again, with the same rooms as before.</summary>
     public void GoOn() => Rooms.GoOn();
 
     /// <summary>A new run, on what the last one has stored.</summary>

@@ -146,7 +146,7 @@ public sealed class ClusterTests(PublishedService service, PostgresServer server
 
         await Task.WhenAll(places.Select(place => Join(database, place)));
         await using var source = NpgsqlDataSource.Create(database);
-        // Restarted machines must keep their ports: otherwise, they would wait for the crashed ones.
+        // A machine must restart with its old port. Otherwise, it would count as a new machine, and wait for the old one to answer.
         await using var known = source.CreateCommand("SELECT COUNT(DISTINCT (address, port)) FROM cluster_machines");
         Assert.Equal(2L, await known.ExecuteScalarAsync(TestContext.Current.CancellationToken));
     }

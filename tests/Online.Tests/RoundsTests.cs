@@ -6,7 +6,7 @@ namespace Faceoff.Online.Tests;
 
 public sealed class RoundsTests
 {
-    /// <summary>While the storage is away there is as much to write down as ever, and each try costs more than one that succeeds.</summary>
+    /// <summary>While the database fails, new data must not shorten the pause between two tries: a failed try costs more than a successful one.</summary>
     [Fact]
     public async Task What_has_failed_is_not_hurried_by_news()
     {

@@ -14,7 +14,7 @@ internal sealed class TestAccounts : IDisposable
     private readonly TestFolder folder = new();
     private readonly LocalAccounts accounts;
 
-    /// <param name="adjust">Puts other parts in.</param>
+    /// <param name="adjust">Adds or replaces parts of the service, such as the tuning tables.</param>
     /// <param name="players">The address that players use, if the service is a public one, with all its limits.</param>
     public TestAccounts(Action<IServiceCollection>? adjust = null, string players = "")
     {
@@ -45,7 +45,7 @@ internal sealed class TestAccounts : IDisposable
         return player;
     }
 
-    /// <summary>Answers a request after the same trip through text that it makes over the wire.</summary>
+    /// <summary>Converts the request to JSON and back, as a real connection does, and returns the reply.</summary>
     public AccountReply Ask(string player, AccountRequest request)
     {
         var sent = JsonSerializer.Deserialize(JsonSerializer.Serialize(request, AccountJson.Default.AccountRequest), AccountJson.Default.AccountRequest)!;

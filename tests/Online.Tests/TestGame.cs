@@ -4,7 +4,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>The account client of one game, with its frames turned by the test.</summary>
+/// <summary>The account client of one game. The client handles replies while the test waits, as there are no frames.</summary>
 internal sealed class TestGame : IDisposable
 {
     private readonly AccountClient client;
@@ -44,7 +44,7 @@ internal sealed class TestGame : IDisposable
     /// <summary>The requests of earlier runs that have been answered in this one.</summary>
     public List<Guid> EarlierAnswers { get; } = [];
 
-    /// <summary>Turns frames until the reply comes. A connection that a busy machine has let go costs a second try.</summary>
+    /// <summary>Returns the reply. Sends the request again if a busy machine drops the connection, unless the test sets the time-out for replies.</summary>
     public async Task<AccountReply> Ask(AccountRequest request)
     {
         AccountReply? reply;

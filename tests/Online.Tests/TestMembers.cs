@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>Games in the rooms of a real service, with their frames turned by the test.</summary>
+/// <summary>The room clients of some players. The clients handle messages while the test waits, as there are no frames.</summary>
 internal sealed class TestMembers : IDisposable
 {
     // This clock stands still: otherwise, clients on a busy machine could give up after ten seconds without an answer.

@@ -46,7 +46,7 @@ internal sealed class TestProcess : IDisposable
         string line;
         do line = await Read();
         while (!line.Contains("listens on", StringComparison.Ordinal));
-        // It would stand still if nobody took in what it has to say.
+        // Keep reading the output: once its buffer is full, the process can't write any more.
         _ = process.StandardOutput.ReadToEndAsync();
         return new Uri(line[line.LastIndexOf("http", StringComparison.Ordinal)..]);
     }

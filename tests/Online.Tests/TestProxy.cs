@@ -5,10 +5,7 @@ using System.Threading.Channels;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>
-/// A proxy between game and service. It can break the connections, fall silent, be slow, or drop what one side sends, to stop a test at exactly that
-/// moment.
-/// </summary>
+/// <summary>A proxy between game and service, which can break the connections, delay the data, or drop what one side sends.</summary>
 internal sealed class TestProxy : IDisposable
 {
     private const int ChunkSize = 4096;

@@ -1,5 +1,5 @@
-// For pack: seals an app, which macOS otherwise reports as damaged. The argument is the app's program.
-// The SDK has signed only the program. This script adds the hashes of Info.plist and of a list with the hashes of all other files.
+// The script ./pack runs Seal.cs to sign the game's app, which macOS otherwise reports as damaged. The argument is the app's program.
+// The SDK has signed only the program. Seal.cs adds the hashes of Info.plist and of a list with the hashes of all other files.
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Xml.Linq;

@@ -24,8 +24,8 @@ internal static class Clips
     ];
 
     /// <summary>
-    /// The gain of effects that are stronger than the rest: those that the whole table waits for, and short knocks. The gain flattens the knocks'
-    /// peaks, so that many knocks at once don't clip.
+    /// The gain of effects that are stronger than the rest: those that the whole table waits for, and short knocks. After the gain,
+    /// <see cref="Finish.Short"/> flattens the peaks, so that many knocks at once don't clip.
     /// </summary>
     private static readonly Dictionary<string, double> Strengths = new()
     {

@@ -5,8 +5,7 @@ using Faceoff.Sounds.Recordings;
 namespace Faceoff.Sounds;
 
 /// <summary>
-/// Lays out every clip that the game's registers name: a recorded one where there is one among the game's assets, one made here otherwise.
-/// The build runs it each time; it fails when a clip cannot be had.
+/// Makes the game's clips, except those that are recorded among the game's assets. Each build runs this program, and fails if a clip can't be made.
 /// </summary>
 internal static class Program
 {
@@ -47,7 +46,7 @@ internal static class Program
 
         if (!failures.IsEmpty)
         {
-            // The first line is for the build, which shows it however quiet it is; the rest for whoever asks it for more.
+            // Even a quiet build shows the first line, as it has the form of an error. The stack trace is for more detailed output.
             foreach (var failure in failures) Console.WriteLine($"tools/Sounds/Effects: error SOUND: {failure.Message}\n{failure.StackTrace}");
             return 1;
         }

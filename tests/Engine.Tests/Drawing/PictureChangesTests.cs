@@ -25,7 +25,7 @@ public class PictureChangesTests
     public void Something_that_moves_is_painted_where_it_was_and_where_it_is()
     {
         Show(0f);
-        // It reaches from the middle of the screen 30 pixels up and to the right, and goes on by 16.
+        // A square 30 pixels wide moves 16 pixels to the right, so an area 46 pixels wide changes.
         Assert.Equal((321, 129, 46, 30), Assert.Single(Show(0.1f)));
         Assert.Equal([(337, 129, 30, 30), (521, 129, 30, 30)], Show(1.25f).Order());
     }
@@ -69,7 +69,7 @@ public class PictureChangesTests
     private (int, int, int, int)[] Show(float x, bool feltFirst = false, Surface? mask = null, float blur = 0f, int copies = 1) =>
         Show(changes, x, feltFirst, mask, blur, copies);
 
-    /// <summary>Shows a piece of wood in the upper left corner, and pieces of felt on another right of the middle.</summary>
+    /// <summary>Draws squares of felt and wood at <paramref name="x"/>, and returns the areas that must be painted.</summary>
     private (int, int, int, int)[] Show(PictureChanges seen, float x, bool feltFirst = false, Surface? mask = null, float blur = 0f, int copies = 1)
     {
         picture.Clear();

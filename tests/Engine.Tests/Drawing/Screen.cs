@@ -16,7 +16,7 @@ internal sealed class Screen
 
     public DrawList List { get; } = new();
 
-    /// <summary>What the last <see cref="Draw"/> left there.</summary>
+    /// <summary>The colour of this pixel after the last <see cref="Draw"/>.</summary>
     public Color32 this[int x, int y]
     {
         get

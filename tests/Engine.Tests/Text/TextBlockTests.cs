@@ -9,7 +9,7 @@ namespace Faceoff.Engine.Tests.Text;
 
 public class TextBlockTests
 {
-    /// <summary>Each letter that is drawn shows as "." in the label's colour, else as the first digits of its own red, green, blue and alpha.</summary>
+    /// <summary>Expects "." for a letter in the label's colour, and "F00F" for a red letter: the first hex digits of red, green, blue and alpha.</summary>
     [Theory]
     [InlineData("AB", "..")]
     [InlineData("A[FF0000]B[-]C", ". F00F .")]

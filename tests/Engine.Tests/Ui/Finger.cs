@@ -3,7 +3,7 @@ using Faceoff.Engine.Device;
 
 namespace Faceoff.Engine.Tests.Ui;
 
-/// <summary>Plays the pointer of a world, a frame for each step, in interface units from the middle of the screen.</summary>
+/// <summary>Simulates the mouse or a finger. Positions are in interface units from the middle of the screen.</summary>
 public sealed class Finger(World world)
 {
     private Pointer Pointer => world.Machine.Pointer;

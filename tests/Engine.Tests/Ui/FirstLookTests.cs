@@ -57,7 +57,7 @@ public sealed class FirstLookTests : IDisposable
             Assert.NotNull(Canvas.TintAt(world, 0f, 0f));
         }
 
-        // Once for every size of window.
+        // All art is already drawn for this window size.
         Assert.False(Rehearsal.Of(root).MoveNext());
     }
 

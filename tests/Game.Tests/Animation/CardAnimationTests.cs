@@ -106,7 +106,7 @@ public sealed class CardAnimationTests : CardRun
         }
     }
 
-    /// <summary>More than three flashes within a second can bring on a fit. Where bots play, the table hurries.</summary>
+    /// <summary>More than three flashes a second can cause epileptic fits. The opponent is a bot, which can speed up the game.</summary>
     [Theory]
     [InlineData(CardType.RopingIn, 0)]
     [InlineData(CardType.Winchester, 0)]

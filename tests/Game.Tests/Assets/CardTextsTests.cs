@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Faceoff.GameCore.Tests.Assets;
 
-/// <summary>Every text that a card or ability can ask for is there. That both languages have the same ones, others see to.</summary>
+/// <summary>Tests that the texts of all action cards and abilities exist.</summary>
 public sealed partial class CardTextsTests : TableSceneRun
 {
     private static readonly string[] Fixed =
@@ -16,7 +16,7 @@ public sealed partial class CardTextsTests : TableSceneRun
         "diceUI.banner", "diceUI.opponentBanner", "viewBoardButton.show", "viewBoardButton.hide",
     ];
 
-    /// <summary>The steps that are explained while a kind or an ability is at work; most have a first one and a second.</summary>
+    /// <summary>The numbers of the instruction texts of some action cards and abilities. Most others have texts 0 and 1.</summary>
     private static readonly Dictionary<string, int[]> Steps = new()
     {
         ["SureAsGun RopingIn SpecialDelivery NewSheriffInTown Informant ExplosiveBarrel TarantulaJuice BeanStew HopJuice"] = [0],

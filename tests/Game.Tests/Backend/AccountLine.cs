@@ -71,7 +71,7 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Cuts the line for some seconds. What the service has not answered yet is never heard.</summary>
+    /// <summary>Cuts the connection to the service. A request or an answer on its way is lost.</summary>
     public void CutFor(double seconds) => downUntil = Now + seconds;
 
     public void Start()

@@ -27,7 +27,7 @@ public class LocalNotificationTests : GameRun
         Assert.All(others, static time => Assert.InRange(time.Hour, 9, 19));
         Assert.Contains("reminder.tip14", bell.Said);
 
-        // The game is closed from here, and the next start finds what this one has left.
+        // Starting the game again must cancel the reminders of the last run.
         manager = StartWithReminders();
         Assert.True(manager.CanRemind);
         Assert.Empty(bell.Pending);

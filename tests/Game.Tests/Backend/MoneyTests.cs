@@ -258,7 +258,7 @@ public class MoneyTests : AccountRun
         AssertSettled("at home");
     }
 
-    /// <summary>Earlier versions stored the chips of all servers in one file, whichever server was used last.</summary>
+    /// <summary>The player must get back the chips stored by an earlier version, even if the game has used another server since.</summary>
     [Theory]
     [InlineData("http://127.0.0.1")]
     [InlineData("https://friend.example")]

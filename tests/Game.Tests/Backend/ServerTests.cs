@@ -130,7 +130,7 @@ public class ServerTests : GameRun
         }
 
         Assert.Equal(mayPlay, VersionChecker.mirabexWebAuth);
-        // While the service starts anew, the proxy in front of it says so, which is no word about this build.
+        // A proxy answers "Bad Gateway" while the service restarts. So the service itself has not answered.
         Assert.Equal(status == HttpStatusCode.BadGateway, VersionChecker.IsUnanswered);
         Assert.Equal(status == HttpStatusCode.OK ? 0 : 1, TakeLines(LogLevel.Error).Length);
     }

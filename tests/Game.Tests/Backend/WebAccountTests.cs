@@ -68,7 +68,7 @@ public class WebAccountTests : GameRun, IClassFixture<House>
         Assert.Empty(answers);
 
         Connect(house.Address);
-        // One wrong pass phrase in 256 decrypts a text without an error. Encrypt an empty text, to find a phrase that fails.
+        // The service will reply with an encrypted empty text. Find a wrong pass phrase that can't decrypt it: one in 256 can.
         var empty = new TextCipher(house.Secrets.PassPhrase).Encrypt("");
         var others = Enumerable.Range(0, 100).Select(static number => $"another {number}");
         MachineSettings.Instance.SetString("passPhrase", others.First(phrase => Record.Exception(() => new TextCipher(phrase).Decrypt(empty)) is not null));

@@ -26,7 +26,7 @@ public sealed class BotCardTests : RoomTableRun
         Assert.Equal(isPlayed, bot.BotAction.isWaitingForAnActionToFinish);
     }
 
-    /// <summary>Its poker face breaks the handcuffs first, and both are used up before the card has begun.</summary>
+    /// <summary>The bot plays FairPlay. Two secret cards react and end first, but the bot must still wait for FairPlay.</summary>
     [Fact]
     public void A_bot_moves_when_its_own_card_has_done_its_work()
     {

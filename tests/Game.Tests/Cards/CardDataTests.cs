@@ -2,7 +2,7 @@ using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Tests.Cards;
 
-/// <summary>How the balance of the action cards is read.</summary>
+/// <summary>Tests how the data of each action card, such as its rarity, is read.</summary>
 public sealed class CardDataTests : GameRun
 {
     public CardDataTests() => GameAssets.AddTo(World.Resources);
@@ -36,7 +36,7 @@ public sealed class CardDataTests : GameRun
         Assert.Throws<AssertionFailedException>(static () => CardData.ParseData([]));
     }
 
-    /// <summary>A full table in which these lines come last.</summary>
+    /// <summary>Returns valid data for every kind of action card, followed by these lines.</summary>
     private static List<string[]> Rows(params string[] lines) =>
     [
         .. Enum.GetValues<CardType>()[..(int)CardType.MAX].Select(static kind => TextTable.Cells($"{kind},1,Common,False,,,,1,1,,1,,,1")),

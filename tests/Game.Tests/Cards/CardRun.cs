@@ -30,7 +30,7 @@ public abstract class CardRun : HandRun
             PlayUntil(IsSomebodyToMove);
             if (isSo()) return;
             Game.CurrentPlayer!.CallOrCheck();
-            // A call is made a frame later.
+            // A player's call takes effect a frame later. Without this wait, the player could call twice.
             Play(frames: 2, Frame);
         }
     }

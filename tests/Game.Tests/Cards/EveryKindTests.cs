@@ -35,10 +35,7 @@ public sealed class EveryKindTests : CardRun
 
     public static TheoryData<Hero> Heroes => [.. Enum.GetValues<Hero>().Where(static hero => hero < Hero.MAX)];
 
-    /// <summary>
-    /// A cancelled card either returns to its owner with its shots, and nothing has happened, or is gone, and has acted once. Cards with several choices may
-    /// also end between two of them.
-    /// </summary>
+    /// <summary>A card that is cancelled must either return to its owner unused, or be used exactly once.</summary>
     [Theory]
     [MemberData(nameof(AbilityCards))]
     public void A_card_that_is_called_off_at_any_moment_ends_in_one_way(CardType kind)

@@ -2,7 +2,7 @@ using Faceoff.GameCore.Scenes.Gallery;
 
 namespace Faceoff.GameCore.Tests.Cards;
 
-/// <summary>How a hero's ability is paid for, does its work, and is charged again.</summary>
+/// <summary>Tests how players use and recharge their heroes' abilities.</summary>
 public sealed class HeroAbilityTests : CardRun
 {
     private Player Local => Game.LocalPlayer;

@@ -90,7 +90,7 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal((true, "FortuneTeller.instruction"), (Game.instructionBanner.IsUp, Game.instructionBanner.label.Text));
     }
 
-    /// <summary>Only heroes who can be chosen may step forward. Any other would have to step back, which also hides the cancel button.</summary>
+    /// <summary>If a seat that can't be chosen becomes selectable, even for a moment, the player loses the cancel button.</summary>
     [Fact]
     public void Whoever_is_asked_whose_card_to_see_can_call_it_off()
     {

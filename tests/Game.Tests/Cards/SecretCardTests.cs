@@ -367,7 +367,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(stays, Table[0].deployedSecretCards.Count > 0);
     }
 
-    /// <summary>Persuader makes a player fold, and BearTrap turns this into a call. So Snatch takes chips from this player, out of turn.</summary>
+    /// <summary>Snatch takes chips from the next player who calls, even if Persuader and BearTrap force that player to call.</summary>
     [Fact]
     public void Whoever_has_to_call_is_the_one_who_has_called()
     {
@@ -387,7 +387,7 @@ public sealed class SecretCardTests : CardRun
         Assert.True(Game.avatars[0].choice.canClick);
     }
 
-    /// <summary>Persuader makes a player fold, BearTrap turns this into a call, and Taunt into a raise. So RattleSnake makes this player fold.</summary>
+    /// <summary>RattleSnake makes the next player who raises fold, even if Persuader, BearTrap and Taunt force that player to raise.</summary>
     [Fact]
     public void Whoever_has_to_raise_is_the_one_who_has_raised()
     {

@@ -5,7 +5,7 @@ public sealed class TakingTests : CardRun
 {
     private static readonly CardType[] Hand = [CardType.FairPlay, CardType.Bandana, CardType.Hotel];
 
-    /// <summary>A player with a secret card and three others meets the card; how many of the four are left, and how many has the local player got.</summary>
+    /// <summary>The opponent begins with one secret card and three others. The test counts both players' cards afterwards.</summary>
     [Theory]
     [InlineData(CardType.Tomahawk, 0, 2, 0)]
     [InlineData(CardType.Brawl, 0, 3, 0)]
@@ -24,7 +24,7 @@ public sealed class TakingTests : CardRun
         Assert.All(Table[0].actionCards, static card => Assert.True(card.isAvailable && card.LocalSeatIndex == 0 && card.view is ActionCardView { IsMine: true }));
     }
 
-    /// <summary>Another client may name anybody.</summary>
+    /// <summary>StickUp must refuse a target without action cards, which another client could send.</summary>
     [Fact]
     public void Whoever_has_nothing_to_take_is_no_target()
     {
@@ -92,7 +92,7 @@ public sealed class TakingTests : CardRun
         foreach (var other in Hand) Give(other, seat: 1);
         for (var i = 0; i < cards; i++) Give(CardType.Bandana);
         Play(kind);
-        // What is too much burns in its own time.
+        // Wait until the cards above the limit have burned.
         PlayUntil(() => Game.avatars[0].tableCustomDeck.GetFan().Count == GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
         Assert.Equal(GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND, Table[0].actionCards.Count);
     }

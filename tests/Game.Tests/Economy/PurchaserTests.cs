@@ -70,7 +70,7 @@ public class PurchaserTests : AccountRun
         PlayUntil(() => IsLoaded);
     }
 
-    /// <summary>A store that signs with whatever comes to hand, unless it is given the key.</summary>
+    /// <summary>A store whose receipts have a false signature, unless a test sets <see cref="Sign"/>.</summary>
     private sealed class Till : IStore
     {
         public const string Secret = "Zm9yZ2Vk";

@@ -44,7 +44,7 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
             $"Hole Cards: {player.GetHoleCards().getCard(0).ToShortString()} + {player.GetHoleCards().getCard(1).ToShortString()}";
     }
 
-    /// <summary>Developers can make all dice show the highest number, which a random roll never does.</summary>
+    /// <summary>Developers can force the dice to show 10 (index 9 in the log). A random roll shows 9 at most.</summary>
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, true)]

@@ -56,7 +56,7 @@ public class PoolTests : GameRun
         Assert.False(chip.isSpawned);
     }
 
-    /// <summary>Or it would lie there still when the place is opened again.</summary>
+    /// <summary>An object that would soon return to its pool must return at once if its parent is hidden.</summary>
     [Fact]
     public void What_is_shown_for_a_while_goes_with_its_place()
     {

@@ -36,7 +36,7 @@ public sealed class PublicServiceTests(House house) : LocalRoadRun(house)
         Assert.Equal(isOwnService, World.Picture.Vertices.ToArray().Any(static corner => corner.Tint == SeedColor));
     }
 
-    /// <summary>Whoever has no chips left for another fee needs none.</summary>
+    /// <summary>Returning to the tournament must not cost a second buy-in.</summary>
     [Fact]
     public void A_tournament_that_was_left_by_closing_the_game_takes_the_player_back()
     {

@@ -33,7 +33,7 @@ public abstract class HandRun : TableSceneRun
         Game.LaunchSinglePlayerTable(Game.playerList!);
     }
 
-    /// <summary>Plays until something has happened. A table where it doesn't for so long is stuck.</summary>
+    /// <summary>Plays until the condition is true. Fails after <paramref name="within"/> seconds.</summary>
     protected void PlayUntil(Func<bool> hasHappened, double within = 600)
     {
         for (var end = World.Clock.Time + within; !hasHappened();)
@@ -69,7 +69,7 @@ public abstract class HandRun : TableSceneRun
         return card;
     }
 
-    /// <summary>Has a seat's secret card lie there already.</summary>
+    /// <summary>Lays a player's secret card on the table, as if it had just been played.</summary>
     protected SecretCard LayDown(CardType kind, int seat)
     {
         var card = (SecretCard)ActionCard.CreateCard(kind)!;

@@ -2,7 +2,7 @@ using Faceoff.GameCore.Tests.Sound;
 
 namespace Faceoff.GameCore.Tests.GameFlow;
 
-/// <summary>While bots hurry, what is there to be read or heard takes its own time.</summary>
+/// <summary>When the game speeds up the bots, texts, music and the turn clock keep their normal speed.</summary>
 public sealed class HurryTests : HandRun
 {
     public HurryTests()

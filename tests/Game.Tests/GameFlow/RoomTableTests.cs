@@ -140,7 +140,7 @@ public sealed class RoomTableTests : RoomTableRun
 
     /// <summary>Otherwise, a player could cut the connection, use an action card to see hidden cards, and reconnect with that action card unused.</summary>
     /// <param name="kind">The card; null for a hero's ability.</param>
-    /// <param name="isUseHeard">Whether the room receives the use at once, and only the player's next choice is delayed.</param>
+    /// <param name="isUseHeard">Whether the room hears of the card or ability before the connection is interrupted.</param>
     [Theory]
     [InlineData(CardType.SureAsGun, false)]
     [InlineData(CardType.Winchester, false)]
@@ -159,7 +159,7 @@ public sealed class RoomTableTests : RoomTableRun
         if (kind is { } type)
         {
             var card = Give(type);
-            // Only the choice is tested here. So skip the dice roll before it, whose result `SeesAnything` would count.
+            // Test only the player's choice, without a dice roll before it: a card that needs just a 1 has no roll.
             if (isUseHeard) card.overriddenDiceValueToActivate = 1;
             Begin(card);
         }
@@ -179,7 +179,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.False(SeesAnything());
         PlayUntil(SeesAnything, within: 10);
 
-        // Also makes the player's choices for the card or ability.
+        // Makes any open choice for the player. Returns whether the player now sees a hidden card or a dice result.
         bool SeesAnything()
         {
             CardsAtPlay.Choose();
@@ -189,7 +189,7 @@ public sealed class RoomTableTests : RoomTableRun
         }
     }
 
-    /// <summary>The card's routine then ends without a table, which must not cause an exception.</summary>
+    /// <summary>Closing the game stops the card's routine while it waits for the room. This must not cause an exception.</summary>
     [Fact]
     public void The_game_can_be_closed_before_the_room_has_heard_what_was_chosen()
     {
@@ -209,7 +209,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Empty(TakeLines(LogLevel.Exception));
     }
 
-    /// <summary>If the master client's table replaces the local one before the player has the chosen hand, that hand must disappear.</summary>
+    /// <summary>The player has chosen new hole cards, but the room doesn't know yet. The master client's table state must remove them.</summary>
     [Fact]
     public void A_chosen_hand_that_the_room_has_not_heard_of_goes_with_its_table()
     {
@@ -225,7 +225,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Null(Game.handsChooser.Object.GetInChildren<CardViewBase>());
     }
 
-    /// <summary>Tell asks for a player, and then for a hole card. The time-out must leave time for the second choice.</summary>
+    /// <summary>The action card Tell asks for two choices. After the first, the player must have enough time for the second.</summary>
     [Fact]
     public void Who_aims_a_card_at_the_last_moment_has_time_for_what_it_asks_next()
     {
@@ -315,7 +315,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(Game.IsLocalPlayerPlaying && Game.LocalPlayer.isWaitingForTurn);
     }
 
-    /// <summary>The remaining player gets the pot. But a leaver whose game has not begun the hand takes ante and blind home.</summary>
+    /// <summary>The remaining player wins the pot. But a leaver whose client has not begun the hand keeps ante and blind.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -503,7 +503,7 @@ public sealed class RoomTableTests : RoomTableRun
         PlayHands(1);
     }
 
-    /// <summary>Otherwise, a dishonest master client could send names that look like messages of the game.</summary>
+    /// <summary>A dishonest master client could send names that look like messages. So names must be short and on one line.</summary>
     [Fact]
     public void Whoever_leads_gives_no_seat_a_sentence_for_a_name()
     {
@@ -678,7 +678,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal([false, true], Table.Skip(1).Take(2).Select(static bot => bot.Mind.FoldingAtNextOpportunity));
     }
 
-    /// <summary>The roll call can arrive before the opponent's last call. Until that call, the local player's share of the pot is unknown.</summary>
+    /// <summary>The roll call can arrive before the opponent's last move. Until that move, the local player's share of the pot is unknown.</summary>
     [Fact]
     public void Who_has_still_to_hear_of_the_last_call_counts_on_no_part_of_the_pot()
     {

@@ -137,7 +137,7 @@ public class InfobarTests : HandRun
         Assert.Equal((9000, "9,000"), (counter.value, counter.textLabel.Text));
     }
 
-    /// <summary>For example, two heaps of chips from the same sack.</summary>
+    /// <summary>The player gains chips twice in quick succession. The counter must not fall meanwhile, or rise above the new balance.</summary>
     [Fact]
     public void Gains_that_come_shortly_after_one_another_are_counted_up_once()
     {
@@ -165,7 +165,7 @@ public class InfobarTests : HandRun
         Assert.Empty(TakeLines(LogLevel.Warning));
     }
 
-    /// <summary>Otherwise, the flying coins would hang in the air when the bar comes back.</summary>
+    /// <summary>Hiding the info bar must also remove the coins that still fly to it.</summary>
     [Fact]
     public void A_wait_that_takes_the_bar_away_takes_the_coins_along()
     {

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>No message makes an unchanged game give away its own chips. The benchmark "cheats" plays thousands of such tables.</summary>
+/// <summary>False messages from cheating players must not cost honest players any chips. The benchmark "cheats" tests this at many more tables.</summary>
 public sealed class CheatTests
 {
     [Theory]

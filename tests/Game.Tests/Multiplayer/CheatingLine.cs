@@ -39,7 +39,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     {
         if (real is { Code: (byte)EventCode.TakingHome, Content: int[] taking })
         {
-            // Drop a third of these messages. The others then rely on the last one that they have received.
+            // Sometimes, send nothing. The other clients then still rely on the player's previous message.
             if (chance.Next(3) > 0) yield return real with { Content = BendTaking(taking, chance) };
             yield break;
         }
@@ -75,7 +75,6 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
                 yield return chance.Next(2) == 0 ? old : old with { Content = BendContent((EventCode)old.Code, old.Content, chance) };
                 break;
             case 4 when Tables.Contains((EventCode)real.Code):
-                // Take the table state without its length: of the two events below, only the second has that length in front.
                 var table = TableOf((EventCode)real.Code, (byte[])real.Content!);
                 yield return real with { Code = (byte)EventCode.StartMatch, Content = table };
                 yield return real with { Code = (byte)EventCode.ForceRestoreGameState, Content = WithLength(table) };
@@ -125,7 +124,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
     private static byte[] WithLength(byte[] table) => [.. BitConverter.GetBytes(table.Length), .. table];
 
-    /// <summary>Returns the move as that of a random player, or a random move instead.</summary>
+    /// <summary>Returns a false move: a random player makes the given move, or a random one.</summary>
     private static PlayerActionMessage BendMove(PlayerActionMessage move, Random chance)
     {
         var ids = GameController.Instance.pokerTable is { } table ? table.Select(static player => player.ActorId).ToArray() : [move.ActorId];
@@ -182,7 +181,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
     private static void Set(PlayerState player, string member, object value) => typeof(PlayerState).GetProperty(member)!.SetValue(player, value);
 
-    /// <summary>Starts the next hand with some of one player's chips in another's stack. False moves before that seem to explain the loss.</summary>
+    /// <summary>Sends false moves that could explain a loss of chips. Then starts the next hand with some of one player's chips in another's stack.</summary>
     private static IEnumerable<RoomEvent> Rob(RoomEvent start, Random chance)
     {
         var table = TableRecord.Read((byte[])start.Content!, GameController.Instance.Table.GetPlayers().Count);

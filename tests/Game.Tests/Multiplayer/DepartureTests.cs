@@ -2,7 +2,7 @@ using Faceoff.Game.Bank;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>Somebody goes with chips in the pot. However that is, and whoever leads: what all have then is what all had before.</summary>
+/// <summary>A player leaves or is disconnected at any moment of a hand. This must not create or destroy any chips.</summary>
 [Collection(nameof(DepartureTests))]
 public sealed class DepartureTests
 {
@@ -43,7 +43,7 @@ public sealed class DepartureTests
         Assert.True(table.Faults.Count == 0, string.Join('\n', [.. table.Faults, .. table.Story]));
     }
 
-    /// <summary>The service has not missed the leaver yet, or not written it down.</summary>
+    /// <summary>The service is killed, perhaps before it has noticed that a player is gone. The chips must still add up.</summary>
     [Theory]
     [MemberData(nameof(Moments))]
     public void Nor_does_the_end_of_the_service_once_the_others_have_played_on(Farewell.Moment moment)

@@ -28,7 +28,7 @@ public sealed partial class GameClient
         NotificationCenter.AddListener(_ => NotePayout(), NotificationType.PlayerWon);
         onRollCall = () =>
         {
-            // A late joiner without a table also answers the roll call.
+            // Record nothing for a late joiner, who has no table yet.
             if (game.pokerTable is not { } table) return;
             book.TryAdd((game.NumMatches, All), Chips(table));
             book.TryAdd((game.NumMatches, RollCall), 0);

@@ -24,7 +24,7 @@ public sealed partial class GameClient
     /// <summary>Plays a card, if there is one to be played now.</summary>
     public void PlayCard() => game.StartRoutine(RandomPlayer.PlayCard());
 
-    /// <summary>Complains of each of these cards and heroes that were not played so often, by anybody.</summary>
+    /// <summary>Adds a complaint for each of these cards and heroes that all players together have used fewer than <paramref name="times"/> times.</summary>
     public void CheckCards(int times, params string[] names)
     {
         foreach (var name in names)
@@ -33,7 +33,7 @@ public sealed partial class GameClient
         }
     }
 
-    /// <summary>A card counts that has got past its dice. Secret ones count when they are laid down.</summary>
+    /// <summary>Counts a used card, unless its dice roll has failed. Secret cards are counted when they are laid down.</summary>
     private void Count(ActionCard card)
     {
         if (card is AbilityCard { IsDiceRollFailed: false }) Count(card.Name);

@@ -46,7 +46,7 @@ public sealed partial class GameClient
         NotificationCenter.AddListener(note =>
         {
             if (note.data is not int leaver || leaver != game.LocalPlayer.ActorId) return;
-            // A player who leaves during the deal loses the ante.
+            // Count the current hand, too: a player who leaves during the deal loses the ante.
             CountHand(handsSince: game.NumMatches);
             own = null;
         }, NotificationType.PlayerLeavingTable);
@@ -67,7 +67,7 @@ public sealed partial class GameClient
         if (own is not null) Judge(own, handsSince);
         var (last, bet) = (own, game.LocalPlayer.AmountInPot);
         own = new OwnHand { Number = game.NumMatches, Chips = game.LocalPlayer.ChipStack + bet };
-        // A bet at the start can mean that the same hand has started again. So keep the bet noted before.
+        // Chips in the pot can mean that the last hand has started again. So take over the bet recorded for that hand.
         if (bet > 0) own.Put(last?.Bet ?? 0);
     }
 

@@ -237,7 +237,7 @@ public sealed partial class GameClient : IGameClient
     private void OnTurnStarted(Notification note)
     {
         var now = Sight;
-        // A leaver takes home the chips that are not in the pot.
+        // A leaver takes chips away from the table. So compare with the new sum of chips from now on.
         if (now.Seats != atStart.Seats) atStart = (now.Seats, now.Chips);
         if (now.Chips != atStart.Chips) complaints.Add($"{Name}, hand {now.Hand}, move {now.Move}: {atStart.Chips} chips have become {now.Chips}");
         NoteTable();

@@ -85,7 +85,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
         {
             _ = Listen(friend);
             var now = await Hear(player, "hand ");
-            // Without the friend, the player's game runs faster, and may call off the hand before it notices the lost connection.
+            // With only one human, the game speeds up the bots' turns. It may then call off the hand before it notices the lost connection.
             if (People().Count(now) < 2) throw new UselessTableException();
             var before = Seat.Read(now);
             // The hand may end before the awaited moment. So read the player's chips again in each hand.
@@ -152,7 +152,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
         while (true) await program.Read();
     }
 
-    /// <summary>Matches each human in the text line that begins a hand. The numbers of bots are longer.</summary>
+    /// <summary>Matches the actor ids of humans: unlike those of bots, they have at most three digits.</summary>
     [GeneratedRegex(@" \d{1,3}=")]
     private static partial Regex People();
 

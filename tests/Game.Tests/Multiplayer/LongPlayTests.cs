@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>Four games that play each other for long. It takes long, too: so there are two evenings, side by side.</summary>
+/// <summary>Four clients play many hands together. To save time, two derived classes play half of the hands each, in parallel.</summary>
 public abstract class LongPlayTests(int evening) : RoomRun(TestSeed.Value + evening)
 {
     private const int ForFive = 1;

@@ -43,7 +43,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
             PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.All)) || IsAnybodyOut, within: 600);
             if (IsAnybodyOut) continue;
             var end = Now;
-            // Let the player leave only when the roll call has reached the room.
+            // In every second hand, or in all hands if players can fold, wait for the roll call before the player leaves.
             if (i % 2 == 1 || !isEachHandCompared)
             {
                 PlayUntil(() => Clients.Exists(client => books[client].ContainsKey((hand, GameClient.RollCall))), within: 20);

@@ -71,8 +71,7 @@ internal sealed class PotWatch
         public Player Player => player;
 
         /// <summary>
-        /// The most chips that a leaver may take from the pot: those that no opponent can win. If only ante and blind are paid, the leaver gets them back, as
-        /// his or her game has perhaps not begun the hand.
+        /// The most chips that a leaver may take from the pot: those that no opponent can win, or ante and blind if the leaver has paid no more.
         /// </summary>
         public int Most => shot + (chips <= fee ? chips : leftBehind.Append(chips).Sum(left => Math.Max(0, Math.Min(left, chips) - reach)));
 

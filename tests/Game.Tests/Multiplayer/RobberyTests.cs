@@ -102,7 +102,7 @@ public sealed class RobberyTests : RoomTableRun
     }
 
     /// <summary>
-    /// The master client starts hand after hand, faster than anybody can play. The player pays for a few at most, as a frozen game can miss some.
+    /// The master client starts many hands without playing them. The player pays for four at most, as a frozen game can miss so many real hands.
     /// </summary>
     [Theory]
     [InlineData("another entry fee")]
@@ -140,9 +140,7 @@ public sealed class RobberyTests : RoomTableRun
         TakeLines(LogLevel.Error);
     }
 
-    /// <summary>
-    /// The master client's table contains a trap that this client has never seen. The next hand begins as if the trap had made the player call.
-    /// </summary>
+    /// <summary>The master client invents a bear trap, which would turn the player's fold into an expensive call. The player must keep all chips.</summary>
     [Fact]
     public void A_trap_that_nobody_has_seen_takes_nothing()
     {

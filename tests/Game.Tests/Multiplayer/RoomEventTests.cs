@@ -255,7 +255,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Room.IsMasterClient && Table[1].hasLeft, within: 5);
     }
 
-    /// <summary>Otherwise, a bear trap would turn the leaver's fold into a call on this client only.</summary>
+    /// <summary>In the master client's table for the next hand, the leaver still counts as present. This client must correct that.</summary>
     [Fact]
     public void Whoever_begins_a_hand_knows_who_is_gone()
     {
@@ -389,7 +389,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.False(GameController.IsDark);
     }
 
-    /// <summary>The number of paid pots counts as it was when the master client started the hand. An impossible number counts as 0.</summary>
+    /// <summary>This client must use the number of paid pots from the start of the hand, not a newer one. An invalid number counts as 0.</summary>
     [Theory]
     [InlineData(3, 3)]
     [InlineData(-1, 0)]
@@ -428,7 +428,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((1, 1), (Room.RollCall.HandsPaid, Room.GetRoomProperty(EnumSub.room.HandsPaid)));
     }
 
-    /// <summary>This client skips the table of an earlier move, and the rest of a hand if the others have begun the next one.</summary>
+    /// <summary>Table states of earlier moves must be ignored. So must queued moves, once the others have begun the next hand.</summary>
     [Fact]
     public void What_is_over_for_everybody_else_is_skipped()
     {
@@ -609,7 +609,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Contains(TakeLines(LogLevel.Log), line => line.EndsWith($"goes home with 1000; the pot now has {pot - 1000}", StringComparison.Ordinal));
     }
 
-    /// <summary>The leaver's game has already added the bought chips. The opponent whose card has robbed the leaver must not pay for them.</summary>
+    /// <summary>The leaver takes home chips that he or she has just bought. These chips must not come from another player.</summary>
     [Fact]
     public void Nobody_pays_for_the_chips_that_a_leaver_has_bought()
     {
@@ -625,7 +625,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(left + fee, Table.Where(static player => player.localSeatIndex != 1).Sum(static player => player.ChipStack) + Pot.Amount);
     }
 
-    /// <summary>The leaver's game has not begun this hand. So the leaver gets the blind back, but not the chips that were bought for this hand.</summary>
+    /// <summary>The leaver's game has not begun this hand. So the leaver must go home with exactly the stack from before this hand.</summary>
     [Fact]
     public void Who_has_not_begun_a_hand_has_the_blind_back_all_the_same()
     {
@@ -654,7 +654,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips - owed, leaver.ChipStack);
     }
 
-    /// <summary>A secret card makes the player's move cost more. The others may put these chips into the pot even after the player has left.</summary>
+    /// <summary>An opponent's secret card makes the player's move more expensive. A player who then leaves must not take the extra chips home.</summary>
     [Theory]
     [InlineData(CardType.BearTrap, 500)]
     [InlineData(CardType.BearTrap, 500, true)]

@@ -291,7 +291,7 @@ public sealed class RoomPlayTests : RoomRun
         AssertSameChance();
     }
 
-    /// <summary>The player gets no table before the hand's first decision. By then, another client may be master client.</summary>
+    /// <summary>During the deal, a reconnected player gets no table state. It arrives in the first turn, perhaps from a new master client.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -315,10 +315,7 @@ public sealed class RoomPlayTests : RoomRun
         AssertHasTurn(cut);
     }
 
-    /// <summary>
-    /// The master client folds a player who was disconnected for more than a minute. A second time-out after that turn would reach the others in the next
-    /// player's turn.
-    /// </summary>
+    /// <summary>A player who is disconnected for too long is folded. A second time-out for that player must not disturb the next player's turn.</summary>
     /// <param name="isLeadLost">Whether a new master client has taken over before the connection fails.</param>
     [Theory]
     [InlineData(false)]
@@ -422,7 +419,7 @@ public sealed class RoomPlayTests : RoomRun
         Assert.All(Clients, client => Assert.Equal(client == cut ? 1 : 0, client.Sight.Mismatches));
     }
 
-    /// <summary>The second card takes the first one's place, so both are played by the same command.</summary>
+    /// <summary>Two cards played in one turn can have the same command. The new master client must not ignore the second one as a copy.</summary>
     [Fact]
     public void A_new_master_client_hears_of_each_card_that_is_played_in_a_turn()
     {
@@ -578,7 +575,7 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     /// <summary>Starts a tournament with four players who make no moves.</summary>
-    /// <param name="kind">The kind of all their action cards.</param>
+    /// <param name="kind">The kind of all action cards at the table.</param>
     /// <returns>The player on turn, who is not the master client.</returns>
     private IGameClient SitBeforeTurn(CardType kind = CardType.SpecialDelivery)
     {

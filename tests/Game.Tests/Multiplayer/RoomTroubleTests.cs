@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
-/// Nothing that happens to its players stops a table. To look for more than the few tables here show, say how many: FACEOFF_TABLES=300, and with
-/// FACEOFF_SEED the number of the first.
+/// A table must go on whatever happens to its players. To test more random tables, set the environment variable FACEOFF_TABLES to their number, and
+/// FACEOFF_SEED to the seed of the first table.
 /// </summary>
 [Collection(nameof(RoomTroubleTests))]
 public sealed class RoomTroubleTests(ITestOutputHelper output)

@@ -174,7 +174,7 @@ public sealed class StrangerTests : RoomRun
 
     /// <summary>The room claims to have a table, but its master client never starts a hand. A player who cancels the wait twice gets another room.</summary>
     /// <param name="timesGivenUp">How often the player cancels the wait and picks the table again. With 0, the game itself looks for another room.</param>
-    /// <param name="earliest">The least seconds of waiting: a hand of four people with cards takes up to 440.</param>
+    /// <param name="earliest">The fewest seconds that the player must wait for a seat. The current hand must end first, which can take 440 seconds.</param>
     /// <param name="latest">The most seconds until the player is at another table.</param>
     [Theory]
     [InlineData(0, 500, 930)]

@@ -65,7 +65,7 @@ public sealed class CommandTests : TableRun
     [InlineData("CAC-2-1-5", NotificationType.ReplayChosenActionCard, "2 1 5")]
     [InlineData("CNC-7-5", NotificationType.ReplayChosenNewCard, "7 5")]
     [InlineData("PAC-2-0-5", NotificationType.ReplaySelectedActionCard, "2 0 5")]
-    // The data is empty, as the chosen seat has cleared it.
+    // The chosen player's seat sets the notification's data to null, so an empty text is expected.
     [InlineData("CP-2-5", NotificationType.ReplayChosenPlayer, "")]
     [InlineData("NH-1-5", NotificationType.ReplayChosenNewHand, "1")]
     [InlineData("PA-5", NotificationType.ReplayDoAbility, "")]

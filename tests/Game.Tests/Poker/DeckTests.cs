@@ -2,7 +2,7 @@ using Faceoff.Engine.Device;
 
 namespace Holdem.Tests;
 
-/// <summary>Chance that every client meets alike: the shared source, decks and bags.</summary>
+/// <summary>Random numbers, shuffled decks and random draws of cards, which must be the same on all clients.</summary>
 public sealed class DeckTests
 {
     /// <summary>Other numbers on another system would pull the clients of a room apart.</summary>
@@ -36,7 +36,7 @@ public sealed class DeckTests
         Assert.Equal(52, first.Cards.Select(static card => card.ToShortString()).Distinct().Count());
     }
 
-    /// <summary>However many draws another client claims to have made.</summary>
+    /// <summary>A late joiner must skip as many random numbers as another client says, even the highest possible count.</summary>
     [Fact]
     public void Whoever_comes_later_goes_on_drawing_where_the_others_are()
     {

@@ -48,8 +48,8 @@ public sealed class PayoutTests : TableRun
     }
 
     /// <summary>
-    /// D and E leave after the last bet. D takes home only what D wins against E's hand. But E's hand is folded, so the table pays D more. The surplus stays at
-    /// the table.
+    /// D and E leave after the last bet. D has announced the chips that D wins against E's hand. Folding E's hand makes D win more, but these additional
+    /// chips must go to other players.
     /// </summary>
     /// <param name="what">What this case shows.</param>
     /// <param name="hands">Two cards for each seat.</param>

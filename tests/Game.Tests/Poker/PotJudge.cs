@@ -112,10 +112,7 @@ internal sealed class PotJudge : IDisposable
         if (promised.TryGetValue(player, out var sum)) Check(sum == win, $"{player.Name} was promised {sum} and gets {win}");
     }
 
-    /// <summary>
-    /// Returns the part of a bet that can be won. A folded bet can be won entirely, unless its player is still at the table and all players in the hand are
-    /// all-in with less.
-    /// </summary>
+    /// <summary>Returns the part of a bet that can be won. The uncalled rest goes back to the player who made the bet.</summary>
     private int CalledOf(Stake stake, Stake[] live)
     {
         if (!stake.IsInHand && (!stake.Player.IsPlaying || !Array.TrueForAll(live, static stake => stake.IsAllIn))) return stake.Part;
@@ -123,17 +120,14 @@ internal sealed class PotJudge : IDisposable
         return Math.Min(stake.Part, others.Max(static other => other.Part));
     }
 
-    /// <summary>A leaver takes home the part of his or her bet that no player in the hand can match, and the same part of earlier leavers' bets.</summary>
+    /// <summary>Lets a leaver take home the chips in the pot that no remaining player can win, as no remaining player can match the leaver's bet.</summary>
     private void TakeAlong(Stake absentee, Stake[] live)
     {
         var (bet, reach) = (absentee.Part, live.Max(stake => stake.Part + (Table.isAutoShowingDown ? 0 : stake.Stack)));
         foreach (var gone in stakes.Where(stake => stake == absentee || !stake.Player.IsPlaying)) absentee.TakeFrom(gone, Math.Max(0, Math.Min(gone.Part, bet) - reach));
     }
 
-    /// <summary>
-    /// Each hand, the best one first, wins what is left of every bet, up to the amount of its own player's bet. Any rest goes to the best hand with the highest
-    /// bet.
-    /// </summary>
+    /// <summary>Shares out the pot, beginning with the best hand. A weaker hand wins only the part of each bet above the better hands' bets.</summary>
     private void Share(Stake[] live, int rake)
     {
         var all = Called;

@@ -26,7 +26,7 @@ public sealed class TableDataTests : GameRun
     public void The_middle_buy_in_lies_between_the_others(int min, int max, int middle) =>
         Assert.Equal([min, middle, max], new MinMaxBuyinData(min, max).buyinAmount);
 
-    /// <summary>PLAY would never lead to a table that takes no stake of its area, nor to the table's missions.</summary>
+    /// <summary>The PLAY menu finds a cash table by the buy-in that the player chooses, so each table must accept one of the offered buy-ins.</summary>
     [Fact]
     public void Every_cash_table_takes_a_stake_that_its_area_offers()
     {

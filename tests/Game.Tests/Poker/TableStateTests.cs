@@ -36,7 +36,7 @@ public sealed class TableStateTests : TableRun
             "01  0E 04 00 00000000  00", // the ace of spades in hand
             "01  03 01 00000000", // an action card that can be played
             "01 41 E8030000 32000000 00000000 00 E8030000 00 01 00", // name, stack, in the pot, stolen, folded, first stack, busted, to act, secret cards
-            "000000C0 00", // time left, less the master client's two seconds; jail
+            "000000C0 00", // turn time left: 0 minus the 2 seconds that only the master client's clock adds; not in jail
             "02000000 19 17 01000000", // the bag of cards to come, and the position in it
             "0A 01 32000000 02 00 00000000 02 03 05 00 3C000000 00000000", // shots ... collection, sitting out, time bank, missed turns
             "01000000 01 00000000  00 00  00  01 42 E8030000 00000000 00000000 00 E8030000 00 00 00  00000000 00", // player B: the same fields
@@ -112,7 +112,7 @@ public sealed class TableStateTests : TableRun
 
         var overlooked = Changes(state).Where(change => state.Matches((TableRecord)change.Copy)).Select(static change => change.Name).Distinct().ToArray();
         TakeLines(LogLevel.Error);
-        // These values can't differ between tables that can be read.
+        // These values needn't be compared, as they are the same in every table state that this table can read.
         string[] given = ["Players.Length", "Board.IsCommunityHand", "Players.HoleCards.IsCommunityHand"];
         Assert.Equal(
             [
@@ -177,7 +177,7 @@ public sealed class TableStateTests : TableRun
             else
             {
                 refused++;
-                // The log says why: damaged bytes, or a table that can't follow this one.
+                // The only error or warning in the log must say why the table state was refused.
                 var reason = Assert.Single((string[])[.. TakeLines(LogLevel.Error), .. TakeLines(LogLevel.Warning)]);
                 Assert.Matches("Refused a table state|can't be this one", reason);
                 Assert.Equal(state, Table.SerializeForNetwork());

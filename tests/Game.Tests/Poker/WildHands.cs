@@ -150,7 +150,7 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         while (IsAtWork);
     }
 
-    /// <summary>Other players' choices come from their clients.</summary>
+    /// <summary>Makes a random choice for a player whose action card asks for one.</summary>
     private void Choose(Player player)
     {
         if (player.localSeatIndex == 0) CardsAtPlay.Choose(random);

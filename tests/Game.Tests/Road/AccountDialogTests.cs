@@ -14,7 +14,7 @@ public class AccountDialogTests(House house) : RoadRun(house)
         Wait(0.6);
         Look("other-version");
         Assert.Null(MenuManager.InstanceIfAny);
-        // Who closes the window instead gets out as well.
+        // The player must also be able to quit by closing the window.
         Assert.True(World.Machine.MayClose!());
         Tap("button.quit");
         Assert.True(World.Machine.IsQuitRequested);
@@ -69,7 +69,7 @@ public class AccountDialogTests(House house) : RoadRun(house)
         Assert.Equal((name, "Joanna"), (HxPrefs.Instance.GetString(HxPrefs.usernameKey), PlayerData.LastNameUsed));
     }
 
-    /// <param name="triesAnother">Types another one first, and doesn't wait for the answer.</param>
+    /// <param name="triesAnother">Whether the player first tries another password, and cancels this log-in before the answer.</param>
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

@@ -104,7 +104,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Assert.Equal(mission, AchievementsAndMissionsManager.Instance.missions.CurrentMission?.shortCode);
     }
 
-    /// <summary>When the player comes back to the book's tab, another poster shows the goal.</summary>
+    /// <summary>The reward is paid only after the player has changed the book's tab and come back. The CLAIM button must then disappear.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

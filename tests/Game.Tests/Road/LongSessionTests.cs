@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>What stays of tables that were played.</summary>
+/// <summary>Tables that the player has left must not stay in memory.</summary>
 public class LongSessionTests(House house) : LocalRoadRun(house)
 {
     [Fact]
@@ -30,7 +30,7 @@ public class LongSessionTests(House house) : LocalRoadRun(house)
 
     private static IEnumerable<string> WaysToWhatIsGone(LiveObjects live) => live.All.Where(IsGone).Select(live.WayTo);
 
-    /// <summary>Other tests of this process have left games of their own behind, which count for nothing.</summary>
+    /// <summary>Returns whether an object of this test's game was destroyed. Objects of other tests in this process don't count.</summary>
     private static bool IsGone(object thing) => thing switch
     {
         SceneObject { IsAlive: false } some => some.World == World.Current,

@@ -89,7 +89,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Start(0);
         OpenSettings();
         OpenDrawer("game");
-        // The settings offer no lessons while the question behind them does.
+        // Behind the settings, the player is still asked whether to take lessons. So the settings must not offer any.
         Assert.False(CanTap("settings.tutorials"));
         Tap("language_IT");
         OpenDrawer("profile");
@@ -384,7 +384,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Wait(2.5);
         Look("guide-card");
         Assert.DoesNotContain(Buttons, CanTap);
-        // A tap must not enlarge the card: it would come back under the shade, where nothing can be tapped.
+        // A tap must not enlarge the card. When shrunk again, the card would be behind the lesson's dark overlay, where the player can't drag it.
         Tap("BullsEye");
         Wait(1);
         Look("guide-card-tapped");

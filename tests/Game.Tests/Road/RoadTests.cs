@@ -135,7 +135,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
-    /// <summary>The tournament's button would cover those of the cash games, and a tap on it would pay for a cash game.</summary>
+    /// <summary>The tournament's buy-in button must not stay on the screen when the player goes back. It would cover the cash games' buttons.</summary>
     [Fact]
     public void A_long_frame_on_the_way_back_leaves_no_buy_in_behind()
     {

@@ -70,8 +70,8 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Tap("Buy This");
         Until(() => SpeechBubbleManager.IndexesOwned.Contains(bought), "The purchase");
         Assert.Equal(2150 - SpeechBubbleManager.GetSpeechBubbleData(bought).price, gold.serverCachedVal);
-        // The list is full, so the new saying must replace another.
         Wait(0.6);
+        // The list is full, so the dragged saying must replace another one.
         Drag(Saying(bought), Menu.active);
         Release();
         Wait(0.6);

@@ -256,7 +256,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Tap("button.ok");
         Until(() => Says("connectDialog.username.error.refused"), "Hearing that it did not work");
         Accounts.Unheard.Clear();
-        // The player gives up for today.
+        // The player closes the game, and registers later.
         StartAgain();
         Start(0);
         TapSplash();

@@ -248,7 +248,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Assert.False(Sacks.HasLostSack);
     }
 
-    /// <summary>The offer of the kept place waits for the main menu. It must not open while the shop is still opening.</summary>
+    /// <summary>The offer to return to a tournament must not cover the shop, where the player is still opening the sack.</summary>
     [Fact]
     public void A_kept_place_is_offered_when_the_player_has_seen_what_was_in_a_half_open_sack()
     {

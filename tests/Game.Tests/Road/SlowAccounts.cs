@@ -41,7 +41,7 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
     /// <summary>Requests that are refused as long as they are named here.</summary>
     public HashSet<Type> Refused { get; } = [];
 
-    /// <summary>Requests that are carried out, as long as they are named here, but whose answers get lost.</summary>
+    /// <summary>The types of requests whose answers get lost, although the service carries out the requests.</summary>
     public HashSet<Type> Unheard { get; } = [];
 
     /// <summary>The service has vanished: nothing comes any more, and what must not be lost is sent when it is back.</summary>

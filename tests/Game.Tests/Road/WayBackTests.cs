@@ -194,7 +194,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
     }
 
     /// <summary>A player who returns to a lost table may have to wait for a whole hand, and must be able to cancel.</summary>
-    /// <param name="isAccountLast">Whether the account returns after the rooms. If not, the game notices on the way that it was offline.</param>
+    /// <param name="isAccountLast">Whether the account service is the last to return. If not, the internet connection is.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -364,7 +364,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Null(Dialog.CurrentDialog);
     }
 
-    /// <summary>The game must not stop to ask, as friends who tapped the button at the same time begin at once.</summary>
+    /// <summary>The game must join a new tournament without asking first: friends could begin the tournament before the player answers.</summary>
     [Fact]
     public void Whoever_wants_back_to_a_place_that_is_gone_takes_a_new_one()
     {

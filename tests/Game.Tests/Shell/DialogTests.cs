@@ -62,7 +62,7 @@ public class DialogTests : GameRun
         AssertAllClosed();
     }
 
-    /// <summary>The table is gone to which the dialog belongs, or what the player has waited for is there.</summary>
+    /// <summary>The game closes a dialog while a message covers it, for example because the dialog's table is gone.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(60)]
@@ -117,7 +117,7 @@ public class DialogTests : GameRun
         book.Show();
         states.ReplaceCurrentState(State.CardsViewerMissions);
         Play(60);
-        // The book leaves its place before it closes, and a message comes in that moment.
+        // The book's state is removed first. When the book then closes, it must not remove the state of the new message.
         states.GotoPreviousState();
         book.ClosedByPlayerMsg();
         _ = new ModalDialogInfo("levelUp", "text", cancelButtonTextKey: null);
@@ -128,7 +128,7 @@ public class DialogTests : GameRun
         AssertAllClosed();
     }
 
-    /// <summary>The search for a table has been called off meanwhile.</summary>
+    /// <summary>The history of open screens is cleared while a message covers the settings. The settings must then add their state again.</summary>
     [Fact]
     public void A_dialog_that_has_lost_its_place_under_a_message_takes_another()
     {
@@ -164,7 +164,7 @@ public class DialogTests : GameRun
         AssertAllClosed();
     }
 
-    /// <summary>Something else has come up while the player presses the button.</summary>
+    /// <summary>The player answers a message just as another dialog covers the message.</summary>
     [Fact]
     public void A_message_that_is_answered_as_it_goes_does_not_come_back()
     {
@@ -180,7 +180,7 @@ public class DialogTests : GameRun
         AssertAllClosed();
     }
 
-    /// <summary>Who has been away for so long that the table is gone comes back to the menu, and not to a question about the table.</summary>
+    /// <summary>A question about a table must close with the table. Other questions stay open.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -22,7 +22,7 @@ public class SettingsLinkTests() : ExhibitRun(new Settings("", 2))
         Assert.Equal(2, questions);
     }
 
-    /// <summary>A further row in the fullest drawer.</summary>
+    /// <summary>The paper grows with the open section, which the test makes higher by `more`.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(54)]

@@ -39,7 +39,7 @@ public sealed class ClipTests
         var middle = samples.Average();
         if (Math.Abs(middle) > .005) yield return $"is off centre by {middle:0.000}";
 
-        // From the last sample to the first it must be no further than it is between neighbours there.
+        // When a clip is repeated, a large step from its last sample to its first would be heard as a click.
         var seam = Math.Abs(samples[^1] - samples[0]);
         var near = Math.Max(Steepest(samples.AsSpan(0, 400)), Steepest(samples.AsSpan(samples.Length - 400)));
         if (seam > 1.5f * near + .004f) yield return $"jumps by {seam:0.000} where its end meets its beginning";

@@ -90,7 +90,7 @@ public sealed class AlignBustTests : BustTest
         Assert.Equal(360f - 15f, Head(bust), 0.01f);
     }
 
-    /// <summary>Seats are not in front of the dealer but beside him.</summary>
+    /// <summary>The player sits beside the dealer, who must turn head and eyes to that side.</summary>
     [Theory]
     [InlineData(-400f)]
     [InlineData(400f)]

@@ -129,7 +129,7 @@ public sealed class InstructionBannerTests : HandRun
         Assert.False(IsUp);
     }
 
-    /// <summary>The close button already follows the latest text while an older one is still shown.</summary>
+    /// <summary>The latest text needs no close button, so the button is hidden even while the first text is still shown.</summary>
     [Fact]
     public void Each_text_stands_for_a_second_before_the_latest_one_comes()
     {
@@ -243,7 +243,7 @@ public sealed class InstructionBannerTests : HandRun
         Assert.Equal(expected, string.Join(" | ", read));
     }
 
-    /// <summary>The player may need the close button of an instruction that came while a betting round was announced.</summary>
+    /// <summary>An instruction that comes while a betting round is announced appears afterwards, if the player is still at the table.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

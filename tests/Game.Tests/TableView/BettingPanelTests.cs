@@ -120,7 +120,6 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Panel.IsShowing);
         Assert.Equal(PokerActionsPanel.QuickActionStateEnum.None, Panel.QuickActionState);
 
-        // There is nothing to choose between the hands.
         PlayUntil(() => Game.IsBetweenHands);
         Play(frames: 10, Frame);
         Assert.False(Panel.quickActionsScreen.Object.IsActive);
@@ -199,7 +198,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.True(Game.LocalPlayer.IsAllIn);
     }
 
-    /// <summary>After a card, the buttons replace no toggles. So a click can't be meant for a toggle.</summary>
+    /// <summary>Clicks can be ignored for a second after the buttons replace the toggles, but not after the use of a card.</summary>
     [Fact]
     public void Who_raises_right_after_a_card_can_confirm_it_at_once()
     {

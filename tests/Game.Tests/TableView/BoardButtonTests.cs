@@ -31,7 +31,7 @@ public sealed class BoardButtonTests : CardRun
         Assert.Equal((false, 1), (Button.viewBoardButton.Object.IsActive, Table.NumDestroyedCards()));
     }
 
-    /// <summary>The cards may still be on their way then.</summary>
+    /// <summary>The player may hide the offered cards while they still move into place.</summary>
     [Theory]
     [InlineData(CardType.DreamCatcher)]
     [InlineData(CardType.RopingIn)]
@@ -67,7 +67,7 @@ public sealed class BoardButtonTests : CardRun
         Assert.All(Button.choosers, static chooser => Assert.Equal(0f, chooser.LocalPosition.Y));
     }
 
-    /// <summary>The cards to come may still be turning over then, or on their way back to the table.</summary>
+    /// <summary>The player may cancel the card while the next community cards still turn over or move back to the table.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

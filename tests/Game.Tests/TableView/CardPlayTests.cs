@@ -51,7 +51,7 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(card.view, ActionCardsMenu.ActiveActionCard);
     }
 
-    /// <summary>An enlarged card moves down with the pointer, but not up again, as the game waits for moving cards.</summary>
+    /// <summary>An enlarged card follows the pointer down, but not up again. Otherwise, the player could keep the card moving and delay the game.</summary>
     [Fact]
     public void A_card_that_comes_closer_stays_under_the_pointer()
     {

@@ -248,7 +248,7 @@ public sealed class CardTests : HandRun
         Assert.Equal(hand.scale, hand[1].Object.LocalScale.X, 0.001f);
     }
 
-    /// <summary>Faces are drawn in advance into files, whose names anybody can read. So the game draws all possible faces.</summary>
+    /// <summary>A covered card's face is drawn into a file in advance. The file's name would reveal the card, so all other faces are drawn, too.</summary>
     [Fact]
     public void No_file_tells_what_a_covered_card_is()
     {
@@ -257,7 +257,7 @@ public sealed class CardTests : HandRun
         Give(CardType.BearTrap, seat: 1);
         Play(frames: 40, Frame);
         var all = (52, (int)CardType.MAX);
-        // Don't count the files a second time: the count could miss a file that is being renamed.
+        // Check the result of this wait. A further count afterwards could miss a file that is just being renamed.
         Assert.True(SpinWait.SpinUntil(() => Drawn() == all, TimeSpan.FromSeconds(30)), $"{Drawn()} are drawn");
 
         (int, int) Drawn() => (Files("main", "?-*"), Files("actionCards", "*"));

@@ -23,7 +23,7 @@ public sealed class ConnectionWatchTests : RoomTableRun
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         DropOut(2);
         Assert.InRange(TurnOfSilentPlayer(), 5, 25);
-        // After a move for the player, the master client waits for five seconds. The next turn can last that long.
+        // The master client makes a disconnected player's moves at least five seconds apart. So this turn can last that long.
         Assert.InRange(TurnOfSilentPlayer(), 0, 5);
     }
 
@@ -79,8 +79,8 @@ public sealed class ConnectionWatchTests : RoomTableRun
     }
 
     /// <summary>
-    /// Plays until the turn of a silent human. That seat now watches a late joiner's connection, which the test can break: if the seat's own player were
-    /// disconnected, the room would react as well.
+    /// Makes a silent human's seat watch a late joiner's connection, and plays until the seat's turn. Tests disconnect the late joiner. If they disconnected
+    /// the seat's own player, the room would react, too.
     /// </summary>
     private void Watch()
     {

@@ -86,7 +86,7 @@ public sealed class SeatTests : HandRun
         Assert.True(ChipPlacer.AreAllChipsIdle);
     }
 
-    /// <summary>The next hand removes the pot's chips, as this client may have missed the payment.</summary>
+    /// <summary>If the table state arrives during a hand, the chips of its pot must appear, and disappear with the next hand.</summary>
     [Fact]
     public void A_table_that_is_taken_over_in_mid_hand_has_its_pot()
     {

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Tests.TableView;
 /// <summary>Where things lie at a table of five, on a screen of the design's shape, a narrow one and a wide one.</summary>
 public sealed class TableLayoutTests : GameRun
 {
-    /// <summary>Whatever heroes say while all hands are called by their names, every sum, every name and every card on the board can be read.</summary>
+    /// <summary>No hero's speech bubble may cover a name, a stack, the name of a poker hand or a community card.</summary>
     [Theory]
     [InlineData(1365, 768)]
     [InlineData(1024, 768)]
@@ -32,7 +32,7 @@ public sealed class TableLayoutTests : GameRun
         }
     }
 
-    /// <summary>The pointer over a card means that one, wherever the hand lies; and the feet of all cards are on the screen.</summary>
+    /// <summary>Action cards in the hand must lie fully on the screen, and the game must recognise which card is under the pointer.</summary>
     [Theory]
     [InlineData(1365, 768)]
     [InlineData(1024, 768)]

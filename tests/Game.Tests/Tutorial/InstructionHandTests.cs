@@ -67,7 +67,7 @@ public sealed class InstructionHandTests : GameRun
         PlayUntil(() => hand.CurrentState == InstructionHand.ClickState.CLICKED);
     }
 
-    /// <summary>A fade that has got there tells so a frame later, also if it is stopped meanwhile.</summary>
+    /// <summary>A fade that is stopped in its last frame still calls back. This must not end a step of the next animation.</summary>
     [Fact]
     public void A_step_that_was_stopped_in_its_last_frame_does_not_hurry_the_next_hint()
     {

@@ -2,7 +2,7 @@ using Faceoff.GameCore.Scenes.Gallery;
 
 namespace Faceoff.GameCore.Tests.Tutorial;
 
-/// <summary>What the dealer explains at the table, read with the pointer.</summary>
+/// <summary>The dealer's explanations in a tutorial. The player clicks a button to continue.</summary>
 public sealed class TutorialCallOutTests() : ExhibitRun(new Lessons())
 {
     private static TutorialCallOut CallOut => FTUEManager.Instance.callOut;

@@ -36,7 +36,7 @@ public class RoomyListTests() : PlaceholderListRun("UIGridPlaceholderExampleV5")
         Drag(330f, 190f, -330f, 190f);
         Assert.Equal(("0 1 5 7 15", 15, 20), (Order, ItemsIn(Available), Available.GetChildList.Count));
 
-        // Within the list, and home again: its place is where it always was.
+        // Move item 1 within the left list, then back to the right list, where its old place was kept.
         Drag(-330f, 190f, -330f, 40f);
         Assert.Equal("0 5 7 1 15", Order);
         Drag(-330f, 54f, 330f, -100f);

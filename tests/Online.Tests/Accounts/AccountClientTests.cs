@@ -234,7 +234,7 @@ public sealed class AccountClientTests : IAsyncLifetime
         Assert.Equal(start + 900, await next.Chips());
     }
 
-    /// <summary>The player has the same id on both servers. Another port means another server only on the local machine.</summary>
+    /// <summary>On the local machine, two ports count as two servers. Elsewhere, all ports of a host count as one server.</summary>
     [Theory]
     [InlineData("http://127.0.0.1:5080", "http://127.0.0.1:5090", false)]
     [InlineData("http://127.0.0.1:5080", "https://friend.example", false)]

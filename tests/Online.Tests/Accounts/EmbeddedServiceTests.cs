@@ -89,7 +89,7 @@ public sealed class EmbeddedServiceTests : IDisposable
         await bob.Ask(new Authentication("ann", "secret word"));
         await bob.Ask(new NamedEvent("player_password_change").Set("OLD_PASS", "secret word").Set("NEW_PASS", "next secret"));
         await members.Until(() => !host.IsConnected && guest.IsMasterClient);
-        // Ann's session has ended, so her next request waits until she signs in again.
+        // Bob's game is now signed in to Ann's account, so these are Ann's chips.
         var chips = await bob.Chips();
         ann.Client.Send(Events.Chips(7));
         await ann.Until(() => ann.Client.SessionToken == "");

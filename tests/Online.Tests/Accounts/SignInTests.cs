@@ -64,7 +64,7 @@ public sealed class SignInTests : IDisposable
         Assert.Empty(accounts.Do(accounts.NewPlayer(), Events.Boards())["allData_0_0"]!["first"]!.AsArray());
     }
 
-    /// <summary>The README gives these statements to the owner of the service.</summary>
+    /// <summary>The test runs the README's SQL statements for forgotten passwords.</summary>
     [Fact]
     public void Who_has_forgotten_the_password_gets_a_new_one_and_the_account_on_a_new_machine()
     {
@@ -176,7 +176,7 @@ public sealed class SignInTests : IDisposable
         }
     }
 
-    /// <summary>Earlier versions stored names and passwords as the keyboard wrote them.</summary>
+    /// <summary>Earlier versions stored names and passwords without Unicode normalisation. These must still work.</summary>
     [Fact]
     public void Whoever_has_a_name_and_a_password_from_another_keyboard_keeps_them()
     {
@@ -196,7 +196,7 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(fresh, accounts.SignIn(new Authentication(typed.Normalize(), Password)).UserId);
     }
 
-    /// <summary>A registration with the right password renames the signed-in account, so it shows whether a password is right.</summary>
+    /// <summary>Only a registration with the right password renames the account. To prevent guessing, the number of tries is limited.</summary>
     [Fact]
     public void Registering_tells_no_more_about_a_password_than_signing_in()
     {

@@ -34,7 +34,7 @@ public class LobbyTests
         void Show(string name) => lobby.Show(name, new ListedRoom(name, 1, new Dictionary<string, object?>()));
     }
 
-    /// <summary>Strangers open a thousand of them, and change them all the time.</summary>
+    /// <summary>If strangers open a thousand rooms and keep changing them, the lobby must not send more than a slow connection can carry.</summary>
     [Fact]
     public void News_of_many_rooms_leaves_a_thin_line_to_those_who_wait()
     {

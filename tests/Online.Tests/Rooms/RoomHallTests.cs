@@ -69,7 +69,7 @@ public sealed class RoomHallTests
         await hall.Lose(table, new Visitor("ann at school", "ann"));
         Assert.False(await Open(other, "bob", "school"));
 
-        // Bob takes the only place at home, so Ann can't move there, but must keep her old place.
+        // Bob takes the only place of the IP address "home": Ann can't move there, but must keep her old place.
         Assert.True(await Open(other, "bob", "home"));
         Assert.False(await Join("home", isReturn: false) || await Join("home", isReturn: true));
         await hall.Lose(other, new Visitor("bob at home", "bob"));

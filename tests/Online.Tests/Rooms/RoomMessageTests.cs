@@ -66,7 +66,7 @@ public class RoomMessageTests
         for (var length = 0; length < whole.Length; length++) Assert.Null(RoomMessage.FromBytes(whole.AsMemory(0, length)));
         Assert.Null(RoomMessage.FromBytes((byte[])[.. whole, 0]));
 
-        // Some changes give another message; none may get through as an exception, or take memory for what isn't there.
+        // Randomly changed bytes may still be a valid message, but must not cause an exception, or take up much memory.
         var random = new Random(1);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 50_000; i++)

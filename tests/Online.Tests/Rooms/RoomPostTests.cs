@@ -19,7 +19,7 @@ public class RoomPostTests
         {
             for (var i = 0; i < 20; i++) post.Send("slow", message);
             post.GiveUpOnTheDeaf();
-            // Off the test's own context, what waits for a delivery goes on before this returns.
+            // Use Task.Run: in the test's own synchronisation context, the RoomPost could notice these deliveries too late.
             await Task.Run(() => waiting.ForEach(delivery => delivery.TrySetResult()), TestContext.Current.CancellationToken);
         }
 

@@ -63,7 +63,7 @@ public class RoomRuleTests
         Assert.Empty(visitor.Rooms);
     }
 
-    /// <summary>Anybody can open a room.</summary>
+    /// <summary>If the player who opens a room never starts a hand, another player must become master client.</summary>
     [Fact]
     public void A_master_client_who_never_begins_keeps_nobody_waiting()
     {
@@ -216,7 +216,7 @@ public class RoomRuleTests
         }
     }
 
-    /// <summary>Otherwise, a master client could give the only seat to an absent player, and nobody else could lead.</summary>
+    /// <summary>If there are seats, only seated players can become master client. If all of them are absent, nobody can start the game.</summary>
     [Fact]
     public void A_room_that_waits_for_players_has_no_seats()
     {

@@ -60,7 +60,7 @@ public sealed class SeatBookTests : IDisposable
         }
     }
 
-    /// <summary>A player whose game doesn't know of the last payout has lost the last bet. If only the game knows of the payout, the bet comes back.</summary>
+    /// <summary>The service has stored one payout. If the player's game knows of none, it was disconnected before the payout, and the bet is lost.</summary>
     [Theory]
     [InlineData(0, 100)]
     [InlineData(1, 868)]
@@ -186,7 +186,7 @@ public sealed class SeatBookTests : IDisposable
         Assert.Equal(chips + 1000, accounts.Chips(ann));
     }
 
-    /// <summary>Otherwise, this player could end the service during a losing tournament, and get the fee back.</summary>
+    /// <summary>If the service ends, players in the book get tournament fees back. A player whose game runs the service could end it on purpose.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -203,7 +203,7 @@ public sealed class SeatBookTests : IDisposable
         Assert.Empty(visitors.Seats);
     }
 
-    /// <summary>The fee of the tournament is still at stake when the service ends.</summary>
+    /// <summary>If the service ends, a player in the seat book gets the tournament's fee back. A seat at another table must not change that.</summary>
     [Fact]
     public async Task A_place_that_is_kept_stays_in_the_book_when_the_player_sits_down_elsewhere()
     {
@@ -219,7 +219,7 @@ public sealed class SeatBookTests : IDisposable
         Assert.Single(visitors.Seats);
     }
 
-    /// <summary>The first machine hasn't noticed yet that the old connection is dead. Only this machine knows which messages have arrived.</summary>
+    /// <summary>Only the old connection's machine knows how many messages have arrived. This number decides how many chips the player gets back.</summary>
     [Fact]
     public async Task Whoever_is_back_over_another_machine_is_paid_by_what_the_old_line_has_passed_on()
     {
@@ -293,7 +293,7 @@ public sealed class SeatBookTests : IDisposable
         await machine.Book.GoOnce();
 
         tables.IsLost = true;
-        // The service answers "busy" until the loss of the table is stored.
+        // The service answers "busy" until the seat book has stored that the table's machine is lost.
         Assert.Equal(AccountErrors.Busy, Assert.Throws<RefusedException>(() => accounts.Ask(ann, Events.Stake(room, 1000))).Code);
         await machine.Book.GoOnce();
         var chips = accounts.Chips(ann);

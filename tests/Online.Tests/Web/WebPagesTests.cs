@@ -152,7 +152,7 @@ public sealed class WebPagesTests : IAsyncLifetime
             await Post(Contact(question.ToJsonString()), ("text", id));
         }
 
-        // Only checked values may be stored: here the id from USERID, and no feedback.
+        // The service uses "USERID" instead of the invalid "userId", and ignores "feedback". The ignored values must not be stored.
         (question["USERID"], question["feedback"]) = ("u1", "\nu2");
         await Post(Contact(question.ToJsonString()), ("text", "Hi again"));
 

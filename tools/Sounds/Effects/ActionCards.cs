@@ -4,7 +4,7 @@ using Faceoff.Sounds.Voices;
 
 namespace Faceoff.Sounds.Effects;
 
-/// <summary>What the action cards bring to the table.</summary>
+/// <summary>The sounds of the action cards' effects.</summary>
 internal static class ActionCards
 {
     private static readonly Room Desert = new(1.6, 1.8, 2600);

@@ -9,7 +9,7 @@ internal static class Air
     public static Wave Whoosh(Random random, double seconds, double from, double to, double peak = .5, double q = 1.2) =>
         Wave.Noise(seconds, random).BandPass(Envelope.Glide(from, to, seconds), q).Shape(Envelope.Swell(seconds, peak)).Gain(2);
 
-    /// <summary>Turns over and over on its way.</summary>
+    /// <summary>An object spins through the air.</summary>
     public static Wave Spin(Random random, double seconds, double turnsFrom, double turnsTo, double hertz)
     {
         var turn = 0d;

@@ -33,7 +33,7 @@ internal static class Cards
         _ => null,
     };
 
-    /// <summary>Two halves meet, and the bridge falls in.</summary>
+    /// <summary>The deck's halves are riffled together, then the bent cards fall flat.</summary>
     private static Wave Shuffle(Random random) =>
         Paper.Riffle(random, 26, .026, .013).Add(Paper.Riffle(random, 24, .009, .013, 2600), .62, .8).Add(Paper.Land(random), .94)
             .Add(Struck.Wood(random, 340, .02, .3), .95, .4);

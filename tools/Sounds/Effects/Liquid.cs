@@ -12,7 +12,7 @@ internal static class Liquid
             .Shape(Envelope.Hold(seconds, .002, seconds / 3));
     }
 
-    /// <summary>Many of them, within a pitch range that may rise as a glass fills.</summary>
+    /// <summary>Many bubbles, whose pitch may rise, as in a glass that fills.</summary>
     public static Wave Bubbles(Random random, double seconds, double each, double low, double high, double rise = 1)
     {
         var bubbles = new Wave(seconds);

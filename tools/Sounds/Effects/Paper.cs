@@ -10,7 +10,7 @@ internal static class Paper
         Wave.Noise(seconds, random).BandPass(Envelope.Glide(hertz * .75, hertz * 1.25, seconds), .8).Shape(Envelope.Swell(seconds, peak))
             .Shape(_ => random.Between(.55, 1));
 
-    /// <summary>Its edge leaves the thumb.</summary>
+    /// <summary>A card's edge snaps off the thumb.</summary>
     public static Wave Snap(Random random, double hertz = 1900)
     {
         var snap = Struck.Wood(random, random.About(hertz, .12), .004, .8).Gain(.5);

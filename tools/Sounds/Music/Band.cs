@@ -23,7 +23,7 @@ internal sealed partial class Band(Random random, double beatsAMinute, int beats
     }
 
     /// <summary>Plays a melody over the verse.</summary>
-    /// <param name="player">Who.</param>
+    /// <param name="player">The musician.</param>
     /// <param name="letters">The notes.</param>
     /// <param name="octaves">How far up.</param>
     /// <param name="force">From 0 to 1.</param>
@@ -84,7 +84,7 @@ internal sealed partial class Band(Random random, double beatsAMinute, int beats
 
     private Chord ChordAt(double beat) => chords[Math.Clamp((int)(beat + .01), 0, chords.Length - 1)];
 
-    /// <summary>Notes of the verse; nobody hits the beat like a clock.</summary>
+    /// <summary>Plays a note in the current verse, slightly early or late, as musicians do.</summary>
     private void Note(Player player, double beat, double length, int key, double force, int from = 0) =>
         Put(player, start + beat, random.Between(-.006, .006), Time(start + beat + length) - Time(start + beat), key, random.About(force, .07), from);
 

@@ -20,7 +20,7 @@ internal sealed record Chord(int Root, int[] Steps)
         return new((root + moved + 12) % 12, Kinds[name[(moved == 0 ? 1 : 2)..]]);
     }
 
-    /// <summary>The lowest key of a step of the chord that is not below the given one.</summary>
+    /// <summary>Returns the lowest piano key, from the given key upwards, that plays this note of the chord: 0 is the root.</summary>
     public int Above(int key, int step = 0)
     {
         var tone = (Root + Steps[step % Steps.Length]) % 12;
@@ -29,7 +29,7 @@ internal sealed record Chord(int Root, int[] Steps)
 
     public bool Has(int key) => Array.Exists(Steps, step => (Root + step) % 12 == key % 12);
 
-    /// <summary>As many of the chord's keys, upwards from the given one, as the hand takes.</summary>
+    /// <summary>Returns the chord's lowest keys from the given key upwards, one for each finger.</summary>
     public int[] Hand(int from, int fingers)
     {
         var keys = new int[fingers];

@@ -1,8 +1,10 @@
 namespace Faceoff.Sounds.Music;
 
 /// <summary>
-/// A tune in letters. C to B are the octave of the middle C, c to b the next, ' and , move by octaves, ^ and _ and = raise, lower and
-/// free; a number holds a note for so many eighths, z rests, (3 squeezes three notes into two. The letters between two bars must fill one.
+/// Reads a melody from text. C to B are the octave from middle C, and c to b the next octave. A z is a rest.
+/// Before a letter, ^ raises and _ lowers the note by a half tone, and = ignores the key signature.
+/// After a letter, ' and , move the note an octave up or down, and a number is the length in eighths.
+/// The sign "(3" plays three notes in the time of two. At each |, the bar must be full.
 /// </summary>
 internal static class Melody
 {

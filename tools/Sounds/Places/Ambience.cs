@@ -32,7 +32,7 @@ internal static class Ambience
         stage.Put(Air.Fire(random, Seconds + 2, 7).LowPass(3500).Blend(Seconds), 0, .15, .2, .3);
         foreach (var (side, hertz, pause) in ((double, double, double)[])[(-.8, 4150, .62), (.75, 4480, .81), (.3, 3900, 1.13)])
         {
-            // Each sings for some seconds and rests for longer, so that now and then the night is still.
+            // Each cricket sings for a few seconds and then pauses, so that the night is quiet now and then.
             for (var song = random.Between(0, 6); song < Seconds - 3; song += random.Between(12, 20))
             {
                 var end = Math.Min(Seconds, song + random.Between(4, 7));
@@ -132,7 +132,7 @@ internal static class Ambience
         var heard = new Wave[24];
         for (var i = 0; i < phrases; i++)
         {
-            // What was said a while ago, elsewhere in the room, passes for something new.
+            // After the first phrases, repeat them at random: elsewhere in the room, they sound new.
             var phrase = i < heard.Length ? heard[i] = Phrase(random).LowPass(dull) : heard[random.Next(heard.Length)];
             stage.Put(phrase, (i + random.NextDouble()) * Seconds / phrases, random.Between(-.95, .95), gain * random.Between(.4, 1), 1.5);
         }

@@ -1,9 +1,9 @@
 namespace Faceoff.Sounds.Recordings;
 
 /// <summary>A free voice that reads out whatever it is given.</summary>
-/// <param name="Mouth">How small its mouth is: a man's is 1.</param>
+/// <param name="Mouth">How small the mouth is: 1 for a man, more for a smaller mouth.</param>
 /// <param name="Program">What speaks.</param>
-/// <param name="Arguments">What it is told, before the file to write.</param>
+/// <param name="Arguments">The command-line arguments that come before the output file.</param>
 internal sealed record Reader(double Mouth, string Program, params string[] Arguments)
 {
     public static readonly Reader Rms = new(1, "flite", "-voice", "rms", "-o");

@@ -5,12 +5,12 @@ namespace Faceoff.Sounds.Synth;
 /// <summary>Short clips: one channel, 16 bits, ready to play without decoding.</summary>
 public static class WavFile
 {
-    /// <summary>The highest pitch that every second sample can hold.</summary>
+    /// <summary>The highest frequency, in hertz, in clips with only every second sample.</summary>
     public const double HalfTop = 9000;
 
     /// <param name="file">Its full name.</param>
     /// <param name="wave">The clip.</param>
-    /// <param name="half">Whether every second sample is enough, as it is where there is nothing above <see cref="HalfTop"/>.</param>
+    /// <param name="half">Whether to store only every second sample. This is enough for frequencies up to <see cref="HalfTop"/>.</param>
     public static void Write(string file, Wave wave, bool half)
     {
         var step = half ? 2 : 1;

@@ -106,7 +106,7 @@ public sealed class Wave
         return new(circle);
     }
 
-    /// <summary>Cuts to a length that runs in a circle: the beginning fades in while what lies past the end fades out.</summary>
+    /// <summary>Makes a loop of this length without a break: the sound past the end fades out while the beginning fades in.</summary>
     public Wave Blend(double seconds)
     {
         var circle = Samples[..At(seconds)];

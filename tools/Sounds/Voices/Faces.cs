@@ -15,7 +15,7 @@ internal static class Faces
     private static readonly Mood Musing = new(-1, .5, 1.3, 1);
     private static readonly Mood Bored = new(-3, .3, 1.2, -4) { Breath = .1 };
 
-    /// <param name="random">Picks one of the ways to make it.</param>
+    /// <param name="random">Picks one of the possible sounds.</param>
     /// <param name="character">Who makes it.</param>
     /// <param name="face">The face.</param>
     public static Wave Make(Random random, Character character, string face)
