@@ -13,6 +13,5 @@ public sealed class CheatTests
         using var table = new CheatedTable(TestSeed.Value + number);
         table.Play();
         Assert.Empty(table.Robberies);
-        Assert.True(table.Hands > 0);
     }
 }

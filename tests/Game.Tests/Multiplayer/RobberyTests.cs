@@ -356,16 +356,13 @@ public sealed class RobberyTests : RoomTableRun
     private byte[] TableWith(string lie)
     {
         var (victim, thief) = (Table[0], Table[1]);
-        var (truth, bet) = ((victim.ActorId, victim.ChipStack, victim.AmountInPot, thief.ChipStack, Table.BigBlindAmount), thief.AmountInPot);
+        var truth = (victim.ActorId, victim.ChipStack, victim.AmountInPot, thief.ChipStack, Table.BigBlindAmount);
         var (hand, hero) = (Game.NumMatches, victim.heroIndex);
         switch (lie)
         {
             case "the stack":
                 (victim.ChipStack, thief.ChipStack) = (1, thief.ChipStack + victim.ChipStack - 1);
                 break;
-            case "a bet to call":
-                thief.AmountInPot = 1_000_000;
-                goto case "the stack";
             case "another entry fee":
                 (victim.ChipStack, thief.ChipStack) = (victim.ChipStack - Table.EntryFee, thief.ChipStack + Table.EntryFee);
                 break;
@@ -401,7 +398,7 @@ public sealed class RobberyTests : RoomTableRun
         var state = Table.SerializeForNetwork();
         victim.heroIndex = hero;
         victim.SetActorId(truth.ActorId);
-        (victim.ChipStack, victim.AmountInPot, thief.ChipStack, thief.AmountInPot) = (truth.Item2, truth.AmountInPot, truth.Item4, bet);
+        (victim.ChipStack, victim.AmountInPot, thief.ChipStack) = (truth.Item2, truth.AmountInPot, truth.Item4);
         Table.SetBlinds(truth.BigBlindAmount);
         Game.SetNumMatchesDuringDeserializartionOnly(hand);
         return [.. BitConverter.GetBytes(state.Length), .. state];

@@ -379,7 +379,7 @@ public sealed class StrangerTests : RoomRun
             () =>
             {
                 // The stranger asks for more time, and sends speech bubbles without end.
-                stranger.RaiseEvent((byte)EventCode.AddExtraTime, 60);
+                stranger.RaiseEvent((byte)EventCode.AddExtraTime, GameConstants.DEFAULT_EXTRA_TIME);
                 for (var i = 0; i < 10; i++) stranger.RaiseEvent((byte)EventCode.ShowSpeechBubble, (byte)1);
                 return client.Sight.Hand > 2;
             },
