@@ -5,7 +5,7 @@ namespace Faceoff.Bench.Economy;
 /// <param name="Gold">The gold in the account at the start of the evening.</param>
 /// <param name="Earned">The gold earned since the end of the previous evening.</param>
 /// <param name="Level">The player's level at the end of the evening.</param>
-/// <param name="IsBroke">Whether the chips left at the end of the evening are too few for any table.</param>
+/// <param name="IsBroke">Whether the chips left after playing, before any rewards, are too few for any table.</param>
 /// <param name="Adverts">The adverts watched to get enough chips for a table.</param>
 /// <param name="Claimed">The achievements and missions whose reward the player has claimed.</param>
 /// <param name="Sacks">The sacks that the player has opened.</param>

@@ -142,7 +142,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
 
     private void Save() => Do(new NamedEvent(AccountEvents.SavePlayer).Set("level", level).Set(AccountEvents.Changed, "").Set(AccountEvents.XpGained, 0));
 
-    /// <summary>Returns the last unfinished mission whose table the player can afford; null if there is none.</summary>
+    /// <summary>Returns the last unfinished mission whose table the player has unlocked and can afford; null if there is none.</summary>
     private string? FindMission(AccountReply details, int chips) => details.ScriptData!["allAchievements"]!.AsArray()
         .Where(static goal => !goal!["earned"]!.GetValue<bool>()).Select(static goal => goal!["shortCode"]!.GetValue<string>())
         .LastOrDefault(code => code.StartsWith("mission", StringComparison.Ordinal) && TableData.GetTable(TableOf(code)) is var table
@@ -180,7 +180,7 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
         return earned.Count;
     }
 
-    /// <summary>Buys a hero if the player saves for one or got nothing new last time, otherwise the best sack for half of the gold.</summary>
+    /// <summary>Buys an affordable hero if the player saves for one or got nothing new last time, otherwise the best sack for up to half the gold.</summary>
     /// <returns>The gold spent.</returns>
     private int Spend()
     {

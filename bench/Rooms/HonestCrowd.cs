@@ -94,7 +94,7 @@ internal sealed class HonestCrowd(Uri service)
 
         public int LostLines { get; set; }
 
-        /// <summary>Asks for an echo. Until the echo comes, the player doesn't count as playing.</summary>
+        /// <summary>Asks for an echo, to find out when the player can play again.</summary>
         public void AskForAWord()
         {
             wordsToHear = 1;

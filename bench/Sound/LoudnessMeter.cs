@@ -18,7 +18,7 @@ internal sealed class LoudnessMeter
 
     public double PeakTime { get; private set; }
 
-    /// <summary>The number of samples that are cut off, as they are too loud for loudspeakers.</summary>
+    /// <summary>The number of samples that loudspeakers would cut off, as they are too loud.</summary>
     public int Clipped { get; private set; }
 
     public double Seconds => power.Count / 100.0;

@@ -21,7 +21,7 @@ internal static class Footprint
         var folder = Directory.CreateTempSubdirectory("faceoff-footprint").FullName;
         RunningGame Open(params string[] words) => new(program, folder, words);
 
-        // A table gives the player a name. Without a name, the main menu would ask for one.
+        // Starting with --table gives the player a name. Without a name, the main menu would ask for one.
         using (var game = Open("--table", "1")) Thread.Sleep(ToSettle);
         // Don't measure the first start, which draws the menus' images and stores them.
         Start(Open);

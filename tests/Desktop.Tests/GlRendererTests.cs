@@ -91,7 +91,7 @@ public sealed class GlRendererTests : IDisposable
     [Fact]
     public void What_moves_leaves_nothing_behind()
     {
-        // The renderer may store unmoving things as a background picture. In step 75, one of them changes: this must be seen, too.
+        // The renderer may store unmoving things as a background picture. In step 75, their texture changes: this must be seen, too.
         for (var step = 0; step <= 80; step++)
         {
             if (step == 75) Weave(20, 10, new(20, 60, 250));

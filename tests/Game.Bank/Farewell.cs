@@ -33,16 +33,16 @@ public sealed class Farewell : Saloon
     /// <summary>How far the hand has come when the player leaves.</summary>
     public enum Moment
     {
-        /// <summary>The leaver has just pressed ALL IN, and all others call.</summary>
+        /// <summary>The leaver has just made a high bet, and all others call.</summary>
         Bet,
 
-        /// <summary>The leaver has just pressed ALL IN, and all others fold.</summary>
+        /// <summary>The leaver has just made a high bet, and all others fold.</summary>
         BetTooHigh,
 
         /// <summary>The leaver has just made a high bet. All others fold, and one of them takes back his or her own bet by an ability.</summary>
         BetRunFrom,
 
-        /// <summary>All players are all-in, and the board is still being dealt.</summary>
+        /// <summary>No more bets are possible, but the hands are not compared yet.</summary>
         HandsOpen,
 
         /// <summary>The last of the others has just folded.</summary>
@@ -95,7 +95,7 @@ public sealed class Farewell : Saloon
     {
         foreach (var visitor in Visitors)
         {
-            // The leaver has the most chips, so that the others can't call the whole bet.
+            // The leaver has the most chips, so that the others can't fully call an all-in.
             var rank = visitor == leaver ? Visitors.Count - 1 : visitor == Second ? Visitors.Count - 2 : Visitors.IndexOf(visitor) % (Visitors.Count - 2);
             visitor.Game!.Bring((float)rank / (Visitors.Count - 1), isRider: visitor == Second);
             visitor.Game.Follow(visitor == leaver ? Plan.AllIn : Plan.Call);

@@ -43,7 +43,8 @@ internal sealed class HandPage(TableSight opening)
     public TimeSpan? EndOfUnheardPayment { get; private set; }
 
     /// <summary>
-    /// The hands that began after this one. Only the last of them was played: if all who knew of a new hand have left, the others begin another.
+    /// The hands that began after this one. Only the last of them was played: if all who knew of a new hand have left, the others begin another. They also get
+    /// the leavers' ante and blind, except those of newcomers, whose seats they don't know.
     /// </summary>
     public List<HandPage> Followers { get; } = [];
 

@@ -76,7 +76,7 @@ internal sealed class Judge
         {
             var leavers = stays.FindAll(stay => LastPageOf(stay) == page);
             var gains = leavers.ToDictionary(static stay => stay.Seat, GainOf);
-            // If a player's account doesn't match the payment, the service ended before it had stored this payment. Then treat the pot as unpaid.
+            // If the account of a player who stayed to the end doesn't match the payment, the service hadn't stored the payment. So treat the pot as unpaid.
             if (leavers.Exists(leaver => leaver.GoneAt == page.EndOfUnheardPayment && gains[leaver.Seat] != page.GainOf(leaver.Seat))) page.TakeBackPayment();
             // An action card may take effect only in a disconnected player's game, or only in the others'. Allow for the chips that such cards have moved.
             var byCards = leavers.Sum(leaver => leaver.MovedAlone + PagesOf(leaver).Sum(hand => hand.MovedUnheard(leaver)));
@@ -112,7 +112,7 @@ internal sealed class Judge
 
         int ChangeBy(Stay stay) => stay.Requests.Sum(request => changes[request].Sum());
 
-        // The gain of the player's last hand is the change of the account since the buy-in, minus the gains of all earlier hands.
+        // The gain of the player's last hand is the change of the account, including the buy-in, minus the gains of all earlier hands.
         int GainOf(Stay stay) => ChangeBy(stay) - PagesOf(stay).SkipLast(1).Sum(page => page.GainOf(stay.Seat));
     }
 

@@ -43,7 +43,7 @@ internal sealed class Visitor(string name, LocalService service, Random chance) 
         LineBackAt = new(Math.Max(LineBackAt.Ticks, (service.Clock.Now + silence).Ticks));
     }
 
-    /// <summary>From now on, the player can send messages to the room, but gets none.</summary>
+    /// <summary>From now on, the player gets no messages from the room, but can send messages until the connection breaks.</summary>
     public void Deafen(TimeSpan silence) => network.Deafen(silence);
 
     /// <summary>Closes the window.</summary>

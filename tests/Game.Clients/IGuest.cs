@@ -20,7 +20,7 @@ public interface IGuest : IDisposable
     /// <summary>Whether the player left the last table because the connection broke.</summary>
     bool HasLostTable { get; }
 
-    /// <summary>Whether the player is in the main menu, without an open dialog.</summary>
+    /// <summary>Whether the player is in the main menu, without an open dialog or an unanswered request.</summary>
     bool IsAtHome { get; }
 
     /// <summary>The requests that the service hasn't answered yet. The game sends them again after its next start.</summary>

@@ -11,7 +11,7 @@ namespace Faceoff.Game.Clients;
 /// <param name="Own">The actor id of this game's own player.</param>
 /// <param name="Pot">The chips that can still be won; 0 while hands are compared.</param>
 /// <param name="PaidIn">All chips in the pot, including the rake, even while hands are compared.</param>
-/// <param name="Ownerless">The chips in the pot that are no player's bet, such as those of leavers.</param>
+/// <param name="Ownerless">The chips in the pot that nobody would get back if the hand were called off, such as those of leavers.</param>
 /// <param name="Raked">The rake taken in this hand.</param>
 /// <param name="IsDecided">Whether nobody has anything left to decide in this hand.</param>
 /// <param name="Stacks">The chips on each player's stack, by actor id.</param>

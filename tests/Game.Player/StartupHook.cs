@@ -32,6 +32,7 @@ internal static class StartupHook
             world.Post(() =>
             {
                 // Hurry only at a table. In the menus, the game would open windows faster than any player can, and so use more memory.
+                // Don't hurry while the player leaves the table, either: the service needs real time to confirm that.
                 for (var i = Regular.IsPlaying ? steps : 1; i > 0; i--) world.Step(Frame);
                 hasHurried.Set();
             });

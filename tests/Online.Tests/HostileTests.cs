@@ -68,7 +68,7 @@ public sealed class HostileTests : IAsyncLifetime
         await Until(() => second.IsInRoom && !trap.IsConnected);
     }
 
-    /// <summary>A room that keeps places stays in memory for ten minutes after all have gone.</summary>
+    /// <summary>A room that keeps places stays in memory for up to ten minutes after all have gone.</summary>
     [Fact]
     public async Task Nobody_leaves_rooms_behind_until_the_memory_is_full()
     {
@@ -86,7 +86,7 @@ public sealed class HostileTests : IAsyncLifetime
             using var builder = await Connect(builders[opened % builders.Count]);
             var refusedBefore = refused;
             builder.CreateFailed += (_, _) => refused++;
-            // Each empty list takes up one byte in the message, but thirty in memory.
+            // Each empty list takes up one byte in the message, but 32 in memory.
             var properties = new Dictionary<string, object?> { ["lists"] = Enumerable.Repeat<int[]>([], emptyLists).ToArray() };
             builder.CreateRoom(new RoomOptions(5, TimeSpan.FromMinutes(10), properties));
             await Until(() => builder.IsInRoom || refused > refusedBefore);
@@ -94,7 +94,7 @@ public sealed class HostileTests : IAsyncLifetime
         }
     }
 
-    /// <summary>A flood of messages disconnects players with slow connections, and the sender wins the pot.</summary>
+    /// <summary>A flood of messages would disconnect players with slow connections, and the sender would win the pot.</summary>
     [Fact]
     public async Task Nobody_floods_the_table_over_ever_new_lines()
     {

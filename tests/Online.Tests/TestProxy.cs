@@ -31,7 +31,7 @@ internal sealed class TestProxy : IDisposable
     /// <summary>Whether the proxy drops everything that the game sends.</summary>
     public bool SwallowsRequests { get; set; }
 
-    /// <summary>Whether the proxy has dropped any data.</summary>
+    /// <summary>Whether the proxy has dropped data because of <see cref="SwallowsRequests"/> or <see cref="SwallowsAnswers"/>.</summary>
     public bool HasSwallowed { get; private set; }
 
     /// <summary>Whether the proxy drops everything that the service sends.</summary>

@@ -1,5 +1,5 @@
 // The script `pack` uses this program to write the licences of all packages in the game into one file, as most licences demand.
-// Arguments: a text file with the path of each packed file, and the file to write.
+// Arguments: a text file with the original path of each packed file, and the file to write.
 // The folder Packages has licences that a package itself lacks. The folder Texts has the full licences that packages only name.
 using System.Text.RegularExpressions;
 using System.Xml.Linq;

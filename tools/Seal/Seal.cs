@@ -13,7 +13,7 @@ var files = Directory.GetFiles(contents, "*", SearchOption.AllDirectories).Excep
     $"{new XElement("key", Path.GetRelativePath(contents, file))}<dict><key>hash2</key><data>{Convert.ToBase64String(HashOf(file))}</data></dict>");
 var list = Path.Combine(Directory.CreateDirectory(Path.Combine(contents, "_CodeSignature")).FullName, "CodeResources");
 // Only old versions of macOS read "files" and "rules". Both may be empty, but not missing.
-// The rules omit .DS_Store, as the Finder may add this file to any folder.
+// The entry "rules2" omits .DS_Store, as the Finder may add this file to any folder.
 File.WriteAllText(list, $"""
     <?xml version="1.0" encoding="UTF-8"?>
     <!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">

@@ -12,7 +12,7 @@ public sealed class SpriteTests : IDisposable
 
     public void Dispose() => art.Dispose();
 
-    /// <summary>The letters are the sprite's colours near its corners, clockwise from the upper left, and then where the art has a black bar.</summary>
+    /// <summary>The letters are the sprite's colours near its corners, clockwise from the upper left, and then where sliced art has a black bar.</summary>
     [Theory]
     [InlineData("rgwb.", false)]
     [InlineData("rgwbk", true)]

@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Tests.Ui;
 /// <summary>Asks a picture what it shows at a point, without drawing it.</summary>
 internal static class Canvas
 {
-    /// <summary>Returns the tint of the topmost triangle that the interface draws at this point; null if there is none.</summary>
+    /// <summary>Returns the tint of the topmost triangle that the interface draws at this world point; null if there is none.</summary>
     public static Color32? TintAt(World world, float x, float y)
     {
         var picture = world.Picture;

@@ -126,7 +126,7 @@ public class HxPrefsTests : GameRun
     public void Whoever_writes_the_settings_anew_loses_nothing_else(string settings)
     {
         _ = new SecureIntValue("chips", 996);
-        // Earlier versions stored all secrets in settings.json.
+        // Earlier versions stored the secrets only in settings.json.
         File.Delete(Path.Combine(DataFolder, "keys.json"));
         StartAgain();
         Assert.Equal(996, new SecureIntValue("chips", 0).Value);

@@ -166,7 +166,7 @@ public class MoneyTests : AccountRun
         Assert.Equal("next room", KeptPlace.Current?.Room);
     }
 
-    /// <summary>Each answer contains the service's balance. Changes that are still unanswered must not be counted twice.</summary>
+    /// <summary>Each answer contains the service's balance, which includes the answered change. That change must not be counted twice.</summary>
     [Theory]
     [InlineData(0.2)]
     [InlineData(2)]

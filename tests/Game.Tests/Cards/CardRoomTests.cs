@@ -14,7 +14,7 @@ public sealed class CardRoomTests : RoomRun
     private const int ForFive = 1;
     private const int Hands = 12;
 
-    /// <summary>The most additional hands, in case a card fails its dice roll again and again. Rarely, even fifty hands are too few.</summary>
+    /// <summary>The most additional hands per required use, in case a card fails its dice roll again and again. Rarely, even fifty are too few.</summary>
     private const int MoreHands = 200;
 
     private const int KindsAtATable = 5;

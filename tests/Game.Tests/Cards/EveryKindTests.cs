@@ -205,7 +205,7 @@ public sealed class EveryKindTests : CardRun
     private void GoBackTo(byte[] table)
     {
         Game.HoldMoves();
-        // A client refuses a table state that takes won chips from its player. With 0 chips, it accepts any state.
+        // A client refuses a table state that takes won chips from its player. For a player with 0 chips, any stack is accepted.
         (Table[0].ChipStack, Table[0].AmountInPot) = (0, 0);
         Table.DeserializeFromNetwork(table);
         Game.NextMove(isRestoringState: true);

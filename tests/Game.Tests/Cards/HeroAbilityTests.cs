@@ -119,7 +119,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal([World.Localisation.Get(reason)], refusals);
     }
 
-    /// <summary>While cards are dealt, the dealer already counts as the player on turn, but must not use an ability yet.</summary>
+    /// <summary>While cards are dealt, the dealer already counts as the player on turn, but must not use an ability, even after an interrupted hand.</summary>
     [Fact]
     public void No_ability_starts_while_cards_are_dealt()
     {

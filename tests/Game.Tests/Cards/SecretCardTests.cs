@@ -291,7 +291,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([true, false, true, false], Table.Select(static player => player.deployedSecretCards.Count > 0));
     }
 
-    /// <summary>The table state includes the effects of the cards played so far, for a client that reconnects during the hand.</summary>
+    /// <summary>Together with the table state, a client that reconnects during the hand gets the effects of the cards played so far.</summary>
     [Fact]
     public void What_cards_have_changed_travels_with_the_table()
     {
@@ -387,7 +387,7 @@ public sealed class SecretCardTests : CardRun
         Assert.True(Game.avatars[0].choice.canClick);
     }
 
-    /// <summary>RattleSnake makes the next player who raises fold, even if Persuader, BearTrap and Taunt force that player to raise.</summary>
+    /// <summary>Once its owner has bet, RattleSnake makes the next raiser fold, even if Persuader, BearTrap and Taunt force that player to raise.</summary>
     [Fact]
     public void Whoever_has_to_raise_is_the_one_who_has_raised()
     {

@@ -83,7 +83,7 @@ public sealed class DealerTests : HandRun
     public void No_seat_collects_more_action_cards_than_it_can_hold()
     {
         LocalMove = static _ => GameController.Instance.pokerActionsPanel.OnFoldClickMsg();
-        // Without shots, bots play no cards. Repeat this in every turn, as some abilities bring new shots.
+        // Without shots, bots play no cards. Repeat this in every turn, as each hand and some abilities bring new shots.
         On(NotificationType.APlayerTurnStarted, _ => Table.GetPlayers().ForEach(static player => player.ShotsLeft = 0));
         Open(SitAndGoTable, 20000, 20000, 20000);
         PlayHands(6);

@@ -8,7 +8,8 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 public sealed class HandLoopTests : HandRun
 {
     /// <summary>
-    /// Plays random moves against bots. No hand may get stuck, and no chip may be lost. Each turn and each end of a betting round have to count as one move.
+    /// Plays random moves against bots. No hand may get stuck, and no chip may be lost, except the remainders of split pots. Each turn and each end of a
+    /// betting round have to count as one move.
     /// </summary>
     [Theory]
     [InlineData(TableType.CashGame, 2, 100)]
@@ -259,7 +260,7 @@ public sealed class HandLoopTests : HandRun
         }
     }
 
-    /// <summary>An all-in protects the playing cards from action cards. The player is told so only if somebody calls, and the hand goes on.</summary>
+    /// <summary>An all-in protects the playing cards from action cards. After the player's own all-in, a banner says so only if somebody calls.</summary>
     [Fact]
     public void An_all_in_is_explained_when_somebody_has_called_it()
     {

@@ -225,7 +225,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Null(Game.handsChooser.Object.GetInChildren<CardViewBase>());
     }
 
-    /// <summary>The action card Tell asks for two choices. After the first, the player must have enough time for the second.</summary>
+    /// <summary>After the player has chosen a target, his or her game draws the hole card that Tell shows. The turn must not end before that.</summary>
     [Fact]
     public void Who_aims_a_card_at_the_last_moment_has_time_for_what_it_asks_next()
     {

@@ -269,7 +269,7 @@ public class BookTests : ExhibitRun
         if (isPressed) Finger.Release();
         Finger.Wait(120);
         if (!book.Object.IsActive) book.OnShowMsg();
-        // Clicks at the edge of the screen close everything that is still open.
+        // Clicks at the edge of the screen put back anything that is still enlarged.
         for (var i = 0; i < 3; i++) Finger.Click(-680f, 380f).Wait(60);
         if (Dialog.CurrentDialog is ModalDialog message) message.OnCloseClickedButtonMsg();
         Finger.Wait(60);

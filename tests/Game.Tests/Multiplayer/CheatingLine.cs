@@ -14,7 +14,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
 
     private static readonly EventCode[] Tables = [EventCode.StartMatch, EventCode.GameStateCheck, EventCode.ForceRestoreGameState];
 
-    /// <summary>The cards that take chips from other players, or make them bet.</summary>
+    /// <summary>The cards that take chips from other players, or make them bet. Persuader only costs chips together with BearTrap.</summary>
     private static readonly CardType[] Weapons =
         [CardType.Snatch, CardType.FairPlay, CardType.GatlingGun, CardType.TarantulaJuice, CardType.BearTrap, CardType.Taunt, CardType.Persuader];
 
@@ -28,7 +28,7 @@ internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
     /// <summary>The average number of messages for each false one. With 0, only the messages about the chips to take home are false.</summary>
     public int WordsPerLie { get; set; }
 
-    /// <summary>Whether each hand starts with the table's highest blinds.</summary>
+    /// <summary>Whether the others are sent the table's highest blinds at the start of each hand.</summary>
     public bool HurriesBlinds { get; set; }
 
     public string Protocol => network.Protocol;

@@ -21,7 +21,7 @@ public sealed partial class GameClient
     /// <summary>Sends the others a false event.</summary>
     public void Say(byte code, object? content) => room.Client!.RaiseEvent(code, content);
 
-    /// <summary>From now on, this client as master client starts each hand with the highest blinds.</summary>
+    /// <summary>From now on, this client as master client sends the others the highest blinds at the start of each hand.</summary>
     public void HurryBlinds() => mouth.HurriesBlinds = true;
 
     /// <summary>
@@ -113,7 +113,9 @@ public sealed partial class GameClient
 
         public void Put(int chips) => Bet = Math.Max(Bet, chips);
 
-        /// <summary>Notes what a move can cost the player. Secret cards can turn a fold into a call, and a call into a raise.</summary>
+        /// <summary>
+        /// Notes what a move can cost the player. Bets and all-ins are already in the pot. Secret cards can turn a fold into a call, and a call into a raise.
+        /// </summary>
         public void Pay(PlayerActionCommand move, Player player)
         {
             Put(player.AmountInPot + (move.Code switch

@@ -115,7 +115,7 @@ public sealed partial class GameClient : IGameClient
     /// <summary>From now on the player risks everything in each hand.</summary>
     public void GoAllIn() => (player.NeverFolds, player.AlwaysRaises, player.AlwaysFolds) = (true, true, false);
 
-    /// <summary>From now on the player folds each hand that costs something.</summary>
+    /// <summary>From now on the player folds rather than call a bet.</summary>
     public void GiveUp() => player.AlwaysFolds = true;
 
     /// <summary>From now on the player only checks or calls.</summary>

@@ -107,7 +107,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
 
             var left = Seat.Read(await Hear(player, "leaves"));
             await Hear(player, "message roomServerError.tableLost");
-            // Close the message with "ok". Repeat this, as other messages may come first.
+            // Answer "ok" to return to the table. Repeat this, as other messages may come first.
             using var agreeing = new Timer(_ => player.Write("ok"), null, TimeSpan.Zero, TimeSpan.FromSeconds(1));
             var back = Seat.Read(await Hear(player, "hand "));
             if (played.Table == Tournament)

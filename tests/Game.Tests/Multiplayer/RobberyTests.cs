@@ -196,7 +196,7 @@ public sealed class RobberyTests : RoomTableRun
     }
 
     /// <summary>
-    /// A player calls, leaves, and lies about the chips to take home: the whole buy-in at a cash table, or none in a tournament, to leave them to a friend.
+    /// A player calls, lies about the chips to take home, and leaves. The lie: the whole buy-in at a cash table, or none in a tournament, to help a friend.
     /// </summary>
     [Theory]
     [InlineData(TableType.CashGame, -1, 2000)]

@@ -243,7 +243,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Table[1].Level == 5, within: 1);
     }
 
-    /// <summary>The last table state still contains the player who has left. The new master client must correct that.</summary>
+    /// <summary>The last table state still contains the player who has left. The new master client must know that this player is gone.</summary>
     [Fact]
     public void Whoever_takes_the_lead_knows_who_is_gone()
     {
@@ -255,7 +255,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Room.IsMasterClient && Table[1].hasLeft, within: 5);
     }
 
-    /// <summary>In the master client's table for the next hand, the leaver still counts as present. This client must correct that.</summary>
+    /// <summary>The master client's table for the next hand still contains the leaver. This client must know that this player is gone.</summary>
     [Fact]
     public void Whoever_begins_a_hand_knows_who_is_gone()
     {
@@ -557,7 +557,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((false, false), (Room.IsWaitingForApprovalOfAction, Room.gameStateManager.IsWaitingForForcedGameState));
     }
 
-    /// <summary>While a card waits for its target, a leaver's seat can still be chosen, but the leaver's chips are gone.</summary>
+    /// <summary>While a card waits for its target, the player chooses somebody who has just left. This cancels the card, which takes no chips.</summary>
     [Fact]
     public void Nobody_robs_a_player_who_has_left()
     {
@@ -674,7 +674,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(chips - bet, Game.Takings.Now.Stack);
     }
 
-    /// <summary>After a time-out, the player may be gone. So a trap must not turn the fold into a call.</summary>
+    /// <summary>At a cash table, the player may be gone after a time-out. So a trap must not turn the fold into a call.</summary>
     [Fact]
     public void No_trap_snaps_when_the_time_is_up()
     {

@@ -238,7 +238,7 @@ public sealed class StrangerTests : RoomRun
         Assert.NotEqual(trap.Room.Name, client.Sight.Room);
     }
 
-    /// <summary>The next master client must correct the false room property, or new players can't join the table.</summary>
+    /// <summary>A master client sets a false room property, and leaves. New players must still be able to join the table.</summary>
     [Theory]
     [InlineData("IsWaitingForPlayers", true)]
     [InlineData("InitialTableSetup", null)]

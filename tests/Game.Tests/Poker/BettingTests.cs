@@ -66,7 +66,7 @@ public sealed class BettingTests : TableRun
         Assert.Equal(6, Table[1].ShotsLeft);
     }
 
-    /// <summary>If an all-in for the ante counted as the local player's move, the hand would go on before all antes are paid.</summary>
+    /// <summary>An all-in for the ante must not count as the local player's move, as the player's turn has not begun.</summary>
     [Fact]
     public void An_ante_that_takes_the_whole_stack_is_nobodys_turn()
     {

@@ -54,7 +54,7 @@ public sealed class BotTests : TableRun
         Assert.InRange((double)folds / Bets, 0.1, most);
     }
 
-    /// <summary>A bot with few chips left should rarely fold: it can lose no more than these, however high the bet is.</summary>
+    /// <summary>A bot with few chips left should usually stay in for a large pot: it can lose no more than these, however high the bet is.</summary>
     [Fact]
     public void Nobody_runs_from_a_pot_for_the_last_chips()
     {

@@ -47,7 +47,7 @@ public sealed class TableDataTests : GameRun
         Assert.Same(third, TableData.GetTable(3));
     }
 
-    /// <summary>A tournament whose blinds can't rise would fail when the next rise is due.</summary>
+    /// <summary>A tournament whose blinds can't rise would fail in a later hand.</summary>
     [Theory]
     [InlineData("100|200", true)]
     [InlineData("100", false)]

@@ -12,7 +12,7 @@ using Faceoff.GameCore.TableView;
 
 namespace Holdem.Tests;
 
-/// <summary>Plays hands with random stacks, random moves, and random action cards that affect chips.</summary>
+/// <summary>Plays hands with random stacks, random moves, and random action cards, most of which affect chips.</summary>
 internal sealed class WildHands(GameController game, Random random) : IDisposable
 {
     private const double Frame = 0.25;

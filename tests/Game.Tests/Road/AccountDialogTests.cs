@@ -69,7 +69,7 @@ public class AccountDialogTests(House house) : RoadRun(house)
         Assert.Equal((name, "Joanna"), (HxPrefs.Instance.GetString(HxPrefs.usernameKey), PlayerData.LastNameUsed));
     }
 
-    /// <param name="triesAnother">Whether the player first tries another password, and cancels this log-in before the answer.</param>
+    /// <param name="triesAnother">Whether the player first tries another password, and closes the dialog before the answer.</param>
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

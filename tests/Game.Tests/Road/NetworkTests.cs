@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>The way to a table and back, over the real network.</summary>
+/// <summary>The way to a table and back, with the real service.</summary>
 public class NetworkTests(House house) : RoadRun(house)
 {
     [Theory]
@@ -33,7 +33,7 @@ public class NetworkTests(House house) : RoadRun(house)
         AssertInMenu();
         Look("back");
 
-        // The button does nothing while an action card is in use. So tap it until the question opens.
+        // The question doesn't open while an action card acts. So tap the button until the question opens.
         bool AskToLeave()
         {
             TapIfThere("leaveTableButton");

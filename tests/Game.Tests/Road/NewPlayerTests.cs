@@ -344,7 +344,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Wait(2);
         Look("guide-heroes");
         Assert.DoesNotContain(Buttons, CanTap);
-        // A new player can't pay for a locked hero yet.
+        // A new player can't buy a locked hero, as the first hero must be free.
         TapFace(isLocked: true);
         Look("guide-locked-hero");
         Assert.False(CanTap("selectAndBuyButton"));

@@ -132,13 +132,13 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         for (var end = World.Clock.RealTime + seconds; World.Clock.RealTime < end;) Step();
     }
 
-    /// <summary>Clicks on the object with this name or text, as soon as it can be reached.</summary>
+    /// <summary>Clicks on the object with this name or text key, as soon as it can be reached.</summary>
     protected void Tap(string name, double within = 20) => Click(Find(name, within));
 
-    /// <summary>Clicks on an object, even if something else covers it.</summary>
+    /// <summary>Clicks on the middle of an object. Anything that covers this point gets the click instead.</summary>
     protected void Tap(SceneObject target) => Click(PlaceOf(target));
 
-    /// <summary>Drags the object with this name or text to another object.</summary>
+    /// <summary>Drags the object with this name or text key to another object.</summary>
     protected void Drag(string name, SceneObject to) => Drag(Find(name), ScreenPoint(to, to.Position));
 
     /// <summary>Drags an object to the middle of the screen.</summary>
@@ -161,13 +161,13 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Step();
     }
 
-    /// <summary>Clicks on the object with this name or text, if it can be reached now.</summary>
+    /// <summary>Clicks on the object with this name or text key, if it can be reached now.</summary>
     protected void TapIfThere(string name)
     {
         if (Reachable(name) is { } target) Click(PlaceOf(target));
     }
 
-    /// <summary>Returns the middle of the object with this name or text, as soon as it can be reached.</summary>
+    /// <summary>Returns the middle of the object with this name or text key, as soon as it can be reached.</summary>
     protected Vector2 Find(string name, double within = 20)
     {
         var place = Vector2.Zero;
@@ -249,7 +249,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         while (WebRequest.IsAnyUnderWay);
     }
 
-    /// <summary>Returns the object with this name or text; null if something else covers its middle.</summary>
+    /// <summary>Returns the object with this name or text key; null if something else covers its middle.</summary>
     private SceneObject? Reachable(string name) =>
         InReach(touchable => touchable.Name == name || touchable.Children.Any(child => child.Get<UiLabel>()?.Key == name)).FirstOrDefault();
 
@@ -278,7 +278,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Until(() => CanTap("settingsButton"), "The way to the settings coming back");
     }
 
-    /// <summary>Describes where the game is stuck, for the message of a failed test.</summary>
+    /// <summary>Describes where the game is, for the message of a failed test or for a comparison.</summary>
     protected string Describe()
     {
         var states = StateManager.InstanceIfAny is { } history ? string.Join(" > ", Enumerable.Range(0, history.NumStates).Select(history.StateAtIndex)) : "none";

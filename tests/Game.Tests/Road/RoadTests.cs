@@ -123,7 +123,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
             var choice = Interface.Get<CashAndTournamentMenu>().Object;
             Assert.Equal((Vector3.Zero, Vector3.One, UiClip.None), (choice.LocalPosition, choice.LocalScale, choice.Require<UiPanel>().Clip));
             Assert.True(CanTap("cashGame") && CanTap("tournament"));
-            // Go back through the doors, and then out again while they still swing.
+            // Go back through the doors. The next visit begins as soon as the player can tap PLAY again.
             Tap("backButton");
             Wait(0.2);
             Assert.True(IsThere("Way Out") && choice.IsActive);
@@ -135,7 +135,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
-    /// <summary>The tournament's buy-in button must not stay on the screen when the player goes back. It would cover the cash games' buttons.</summary>
+    /// <summary>The tournament's buy-in button must not stay on the screen when the player goes back. It would cover a cash game's button.</summary>
     [Fact]
     public void A_long_frame_on_the_way_back_leaves_no_buy_in_behind()
     {

@@ -181,7 +181,7 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Wait(60);
         Tap("chatButton");
         Until(() => World.Roots.Any(root => root.GetInChildren<SpeechBubble>() is not null), "The board", 2);
-        // The board covers the player's own cards, so it must close by itself.
+        // The board covers the player's action cards, so it must close by itself.
         Until(static () => StateManager.Instance.CurrentState != StateManager.State.PlayChat, "The board closing by itself", 8);
     }
 

@@ -194,7 +194,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
     }
 
     /// <summary>A player who returns to a lost table may have to wait for a whole hand, and must be able to cancel.</summary>
-    /// <param name="isAccountLast">Whether the account service is the last to return. If not, the internet connection is.</param>
+    /// <param name="isAccountLast">Whether the account service is the last to return. If not, the game only notices on the way that it is offline.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -46,7 +46,7 @@ public class HeroBustManagerTests : BustTest
         Assert.Equal(("HeroSelection_Mayor", Hero.Mayor), (OnStage(), heroes.heroSelectorMenu.currentSelected));
     }
 
-    /// <summary>The last chosen hero may still be entering when the player comes back to the main menu.</summary>
+    /// <summary>Any hero may still be entering when the player comes back to the main menu.</summary>
     [Theory]
     [InlineData(Hero.Doctor)]
     [InlineData(Hero.Granny)]

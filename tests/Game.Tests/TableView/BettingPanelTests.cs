@@ -215,7 +215,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Game.IsLocalPlayerPlaying);
     }
 
-    /// <summary>A click right after a move may still be meant for that move. So it must not set a toggle for the next turn.</summary>
+    /// <summary>A click in the same place right after a move may still be meant for that move. So it must not set a toggle for the next turn.</summary>
     [Theory]
     [InlineData("callOrCheckButton", "callAnyButton")]
     [InlineData("ButtonConfirm", "sitOutObj")]
@@ -445,7 +445,7 @@ public sealed class BettingPanelTests : HandRun
         Assert.Equal(stack - 100, Game.LocalPlayer.ChipStack);
     }
 
-    /// <summary>Escape normally leaves the table.</summary>
+    /// <summary>Escape normally asks whether to leave the table.</summary>
     [Fact]
     public void Escape_leads_back_from_the_size_of_a_bet()
     {

@@ -138,7 +138,7 @@ public sealed class CardPlayTests : HandRun
         Assert.DoesNotContain('…', view.description.ProcessedText);
     }
 
-    /// <summary>After a swap, all cards of the hand move for a second. The next swap may begin meanwhile.</summary>
+    /// <summary>After a swap, tweens run on all cards of the hand for a second, even if a card keeps its place. The next swap may begin meanwhile.</summary>
     [Fact]
     public void Whoever_sorts_the_hand_quickly_finds_every_card_in_its_place()
     {
@@ -222,7 +222,7 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(times, told);
     }
 
-    /// <summary>After a card, the player has five seconds to move, even if the clock has run out meanwhile.</summary>
+    /// <summary>After a card, the player has at least five seconds to move, even if the clock has run out meanwhile.</summary>
     [Theory]
     [InlineData(CardType.LiquidCourage, 4)]
     [InlineData(CardType.LiquidCourage, 1)]

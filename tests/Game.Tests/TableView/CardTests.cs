@@ -73,7 +73,7 @@ public sealed class CardTests : HandRun
         Assert.Equal(3, fan.Count);
     }
 
-    /// <summary>The table state can bring cards to the hidden seat of a player who has left a Sit&amp;Go.</summary>
+    /// <summary>Cards can be added to a hidden fan, and removed before they were ever visible.</summary>
     [Fact]
     public void Cards_that_were_never_seen_can_be_given_back()
     {

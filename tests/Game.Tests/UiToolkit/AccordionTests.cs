@@ -24,7 +24,7 @@ public class AccordionTests : ExhibitRun
         Finger.Wait(30);
         Assert.Equal(("100", "251 -13 -85"), (OpenDrawers, HeaderPlaces));
 
-        // This drawer is longer than the window. So the list scrolls until the drawer's header is in view.
+        // This drawer is longer than the window. Its header must still be in view.
         Finger.Click(-260f, -16f).Wait(60);
         Assert.Equal("010", OpenDrawers);
         Assert.InRange(PlaceOf(accordion.accordionInfo[1].openButton.Object).Y, 0f, 280f);

@@ -216,7 +216,7 @@ public class RoomRuleTests
         }
     }
 
-    /// <summary>If there are seats, only seated players can become master client. If all of them are absent, nobody can start the game.</summary>
+    /// <summary>While a room waits for players, its seat list must not count: if all players in the list were absent, nobody could start the game.</summary>
     [Fact]
     public void A_room_that_waits_for_players_has_no_seats()
     {

@@ -101,7 +101,7 @@ internal static class Stings
         return tune.Add(Struck.Drum(random, 110, .06), .44, .4).Add(Guns.Cylinder(random, 8, .03, .06), .1, .2);
     }
 
-    /// <summary>Returns the tune before a duel: one bell, one low string, and a whistle.</summary>
+    /// <summary>Returns the tune for the start of a faceoff: one bell, one low string, and a whistle.</summary>
     private static Wave Standoff(Random random)
     {
         var street = Struck.Chime(random, 392, .3, .6).Gain(.2).Add(Plucked.Guitar.Play(random, Pitch.Hertz(40), 2.2, .9), .05, .9)
@@ -163,7 +163,7 @@ internal static class Stings
         return charge.Add(Struck.Chime(random, 1760, .2), 1.05, .4);
     }
 
-    /// <summary>Returns a hum that repeats while a hero power lasts, so its end must lead into its beginning.</summary>
+    /// <summary>Returns a hum that repeats while a hero ability is charged, so its end must lead into its beginning.</summary>
     private static Wave Shimmer(Random random)
     {
         const double seconds = 3;

@@ -5,7 +5,7 @@ namespace Faceoff.Sounds.Music;
 /// <summary>The accompaniment to a tune, made from the verse's chords.</summary>
 internal sealed partial class Band
 {
-    /// <summary>Plays a bass line: each chord's root and fifth, and a note that leads to the next chord.</summary>
+    /// <summary>Plays a bass line: the chords' roots and fifths, and notes that lead to the next chord.</summary>
     public Band Walk(Player player, double force = .75)
     {
         for (var beat = 0; beat < chords.Length; beat++)

@@ -2,7 +2,7 @@ namespace Faceoff.Sounds.Music;
 
 /// <summary>
 /// Reads a melody from text. C to B are the octave from middle C, and c to b the next octave. A z is a rest.
-/// Before a letter, ^ raises and _ lowers the note by a half tone, and = ignores the key signature.
+/// Before a letter, ^ raises and _ lowers the note by a half tone, and = does neither. All three ignore the key signature.
 /// After a letter, ' and , move the note an octave up or down, and a number is the length in eighths.
 /// The sign "(3" plays three notes in the time of two. At each |, the bar must be full.
 /// </summary>

@@ -2,7 +2,7 @@ using Faceoff.Sounds.Synth;
 
 namespace Faceoff.Sounds.Music;
 
-/// <summary>Builds a long track from sounds, each with its time, side and distance. The track repeats without a gap.</summary>
+/// <summary>Builds a long track from sounds, each with its time, side and distance. The track's end leads into its beginning.</summary>
 internal sealed class Stage(double seconds, Room room)
 {
     private const double Tail = 3;

@@ -14,7 +14,7 @@ internal static class Studio
     /// <summary>The <see cref="Voice.Melody"/> of the text-to-speech voices, in half tones.</summary>
     private const double Calm = 2;
 
-    /// <summary>How far a recording is moved towards the character's voice, from 0 to 1. At 1, some words can't be understood.</summary>
+    /// <summary>How far mouth size and tone colour are moved towards the character's voice, from 0 to 1. At 1, some words can't be understood.</summary>
     private const double Likeness = .5;
 
     private static readonly double[] Colours = [200, 400, 800, 1600, 3200, 6400];

@@ -8,7 +8,7 @@ public static class OggFile
     private const float Quality = .3f;
     private const int Portion = 1024;
 
-    /// <summary>The number of samples that the encoder drops at the start. So the method <see cref="Write"/> begins with a copy of the track's end.</summary>
+    /// <summary>The number of samples that the encoder drops at the start. Tracks repeat, so <see cref="Write"/> begins with a copy of the end.</summary>
     private const int LeadIn = 1024;
 
     public static void Write(string file, Wave left, Wave right)

@@ -8,7 +8,7 @@ internal static class Speech
     /// <summary>The number of samples for which the mouth's shape stays the same.</summary>
     private const int Block = 64;
 
-    /// <summary>How loud the breath is beside the vocal cords.</summary>
+    /// <summary>How loud the breath is that is added when the vocal cords open.</summary>
     private const double Spill = .03;
 
     private static readonly double[] Widths = [70, 95, 140, 220, 300, 400];
