@@ -97,7 +97,7 @@ internal sealed class GameBench : IDisposable
         own.Add(worked.TotalMilliseconds);
         whole.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         Raylib.PollInputEvents();
-        // Often enough for an average, and too seldom to count as work.
+        // Analyse only every 20th frame, as the analysis adds to the measured processor time.
         if (own.Count % 20 == 0) paint.Add(world.Picture, window.Changes);
         if (own.Count % 50 == 0) kept.Check(world.Picture);
     }

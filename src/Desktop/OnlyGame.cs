@@ -22,7 +22,7 @@ internal sealed class OnlyGame : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // If the folder can't be written, run without a lock: two games can only disturb each other by files that they write there.
+            // No lock is needed if the folder can't be written: the lock only protects files that the game writes there.
             return new(null);
         }
     }

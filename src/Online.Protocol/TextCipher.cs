@@ -31,7 +31,7 @@ public sealed partial class TextCipher(string passPhrase)
         return Encoding.ASCII.GetString(aes.DecryptCbc(Convert.FromBase64String(text), NoVector));
     }
 
-    /// <summary>Writes characters beyond ASCII as \u and four digits, as <see cref="Encrypt"/> can't encrypt them. Plain texts stay as they are.</summary>
+    /// <summary>Writes characters beyond ASCII as \u and four hexadecimal digits, as <see cref="Encrypt"/> can only encrypt ASCII.</summary>
     public static string Escape(string text) =>
         Special().Replace(text, match => string.Create(CultureInfo.InvariantCulture, $"\\u{(int)match.ValueSpan[0]:x4}"));
 

@@ -10,7 +10,7 @@ internal static class StartupHook
 {
     private const double Frame = 1 / 30d;
 
-    /// <summary>Hurried frames between two rests, in which the game runs at normal speed. It frees memory only while little is moving.</summary>
+    /// <summary>The number of hurried frames after which the game slows down for a moment, to free memory.</summary>
     private const int PicturesBetweenRests = 60;
 
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(0.6);

@@ -66,7 +66,7 @@ public sealed class SettingsTests
     [InlineData("--Porxy", "10.0.0.1")]
     public async Task A_service_with_a_wrong_setting_does_not_start_and_says_so(params string[] words) => Assert.Equal(1, await Program.Main(words));
 
-    /// <summary>A folder has the new database's temporary name, as missing rights wouldn't stop the service if an administrator runs the tests.</summary>
+    /// <summary>A folder has the temporary name of the new database file. So this file can't be opened, even if an administrator runs the tests.</summary>
     [Fact]
     public async Task A_service_that_may_not_open_a_file_does_not_start_and_says_so()
     {

@@ -25,7 +25,7 @@ def fill(tone):
 
 
 def ready():
-    """The whole face, lit."""
+    """The whole button, lit up: the ability can be used."""
     return g(rim('leather'), path(ell(46, 45, R, R), LIT, stroke=INK, stroke_width=4.500), within(ell(46, 45, R - 2, R - 2), path(ell(42, 40, R, R), C['cream'][2], opacity=.55), path('M0 62 H92 V96 H0 Z', GOLD_)), bolt_(C['oxblood'][0]))
 
 

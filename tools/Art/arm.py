@@ -62,7 +62,7 @@ def glove_grab():
 
 
 def glove_fingers():
-    """The fingers that close round it, over what is held."""
+    """The fingers, which the game draws in front of the thing that the glove holds."""
     return hand(*[limb([(x - 26, y), (x, y), (x + 1, y)], w, GLOVE, 5.5) for x, y, w in ((124, 39, 22), (134, 20, 25), (138, -2, 27), (134, -25, 26))])
 
 

@@ -25,7 +25,7 @@ def cover(w=240, h=240):
 
 
 def page(w=617, h=582):
-    """The right page, on those below it. The spine is on its left; the left page is the same in a mirror. 630 x 594."""
+    """The right page of the open book, with the edges of the pages below it. The left page is its mirror image."""
     b, sh, li = C['cream']
     edge = lambda d: P('M', 0, 0, 'H', w - 7, 'Q', w, 0, w, 7, 'V', h - 7, 'Q', w, h, w - 7, h, 'H', 0, 'Z')
     sheets = [path(P('M', 0, d * 1.3, 'H', w - 8 + d, 'Q', w + d, d * 1.3, w + d, 8 + d, 'V', h - 8 + d, 'Q', w + d, h + d, w - 8 + d, h + d, 'H', 0, 'Z'), sh if d % 2 else '#CBAC78', **(O5 if d == 9 else dict(stroke='#A07A48', stroke_width=2))) for d in (9, 6, 3)]
@@ -59,7 +59,7 @@ def achievements():
 
 
 def missions():
-    """A bill that somebody is wanted on, nailed up."""
+    """A wanted poster, nailed up."""
     b, sh, li = C['cream']
     return g(inked('M16 14 L82 10 L86 84 L74 92 L62 86 L48 94 L34 88 L18 92 Z', b, 6, 1, 2.5), path('M78 14 L83 82 L74 89 L62 83 L52 89 Q72 60 70 14 Z', sh),
              path('M32 30 H68', stroke=INK, stroke_width=7, stroke_linecap='round'), path('M50 42 a15 15 0 1 0 .1 0 Z', '#C9A46C', **O4), path('M36 50 Q50 44 64 50 L60 42 Q58 36 50 38 Q42 36 40 42 Z', INK), path('M34 80 H66', stroke=C['oxblood'][0], stroke_width=7, stroke_linecap='round'),
@@ -95,7 +95,7 @@ def slot():
 
 
 def slot_free():
-    """Round a loop that waits for a card, 134 x 104."""
+    """Marks the next free place for a card on the belt: a dashed frame with a plus, 134 x 104."""
     return g(path(box(44, 8, 83, 87, 7, 4, 0), stroke=C['brass'][2], stroke_width=4, stroke_dasharray='11 8', stroke_linecap='round'), path('M85.500 36 V68 M69.500 52 H101.500', stroke=C['brass'][2], stroke_width=7, stroke_linecap='round'))
 
 

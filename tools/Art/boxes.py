@@ -59,7 +59,7 @@ def splinter(h, w, seed, band=None, label=''):
 
 
 def piece(i):
-    """What flies off when it bursts, 100 x 130."""
+    """A piece of the burst barrel, 100 x 130."""
     m = lambda *b: move(50, 65, *b)
     return [lambda: m(splinter(112, 34, 1, -40)), lambda: m(splinter(92, 32, 2)), lambda: m(splinter(76, 42, 5, None, 'T')), lambda: m(splinter(70, 38, 9, None, 'N')), lambda: m(splinter(100, 28, 4, 18)), lambda: m(splinter(58, 30, 12)),
             lambda: m(heavy('M-44 -10 Q-8 -52 40 -30 L44 -12 Q-2 -34 -28 2 Z', ('#8B867E', '#55504A', '#BDB6AA'), path('M-20 -18 l.1 0 M20 -28 l.1 0', stroke=INK, stroke_width=7, stroke_linecap='round'), w=6, lit=3, dark=5)),

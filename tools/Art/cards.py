@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws the 52 playing cards and their back, 250 x 350. Needs fontTools and, in the package folder, Open Sans."""
+"""Draws the 52 playing cards and their back, 250 x 350. Needs fontTools, and the typeface Open Sans in the folder of NuGet packages."""
 from kit import *
 import figures
 

@@ -21,7 +21,7 @@ def informant():
 
 
 def taunt():
-    """Whoever only calls is one of these."""
+    """A chicken: the card mocks players who only call."""
     return scene(
         burst('brass', 124, 140, 14),
         rods(['M-10 50 V92 M-10 92 L-30 98 M-10 92 L8 98', 'M20 50 V92 M20 92 L0 98 M20 92 L40 98'], 'rust', 7, 5),

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws what the arm serves: pint, mug, potion, and the pot of stew with its ladle. Handles are on the right; from the left they come mirrored."""
+"""Draws what is served at the table: pint, mug, potion, and a pot of stew with a ladle. The game mirrors drinks that fly in from the left."""
 from props import *
 
 BEER = ('#E5A63A', '#B87422', '#F6CF70')
@@ -65,7 +65,7 @@ STEELS = ('#8B867E', '#55504A', '#BDB6AA')
 
 
 def pot_front():
-    """Its belly; the ladle stands between the two."""
+    """The front of the pot. The game draws the ladle between the pot's back and front."""
     d = 'M27 94 A98 30 0 0 0 223 94 C232 160 196 192 125 192 C54 192 18 160 27 94 Z'
     legs = heavy('M64 178 L54 204 H74 L84 184 Z M186 178 L196 204 H176 L166 184 Z', DARK, w=6, lit=3, dark=4)
     return g(legs, heavy(d, DARK, path('M46 130 C50 154 66 168 88 174', stroke=DARK[2], stroke_width=9, stroke_linecap='round'), w=7.5, lit=5, dark=13), heavy('M96 148 C96 140 108 138 112 146 C116 138 130 138 132 146 C134 140 150 140 150 150 C150 164 132 172 124 176 C112 170 96 164 96 148 Z', 'rust', path('M108 152 l.1 0', stroke=C['rust'][2], stroke_width=8, stroke_linecap='round'), w=5, lit=3, dark=5))

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws the choice between the two kinds of game: the card room for cash, the street on the day of the tournament with its flags, and the pictures on the two bills."""
+"""Draws the menu with cash games and tournaments: the card room, the street with its flags, and the pictures on the two posters."""
 from brush import *
 from menu import TALL, oval, wall
 from places import at, cactus, mesa, moon, rock, tuft
@@ -8,7 +8,7 @@ W, MID = 1800, 900
 
 
 def dim(x, y, rx, ry):
-    """Light on the middle of one half; what lies round it goes back in two steps."""
+    """Lights the middle of one half of the screen. Around the light, the picture gets darker in two steps."""
     out = [path(f'M0 0 H{W} V{TALL} H0 Z ' + oval(x, y, rx * k, ry * k), '#101C26', fill_rule='evenodd', opacity=.32) for k in (1, 1.28)]
     return g(path(oval(x, y, rx, ry), '#FFB85A', opacity=.14), *out)
 
@@ -41,7 +41,7 @@ def street():
 
 
 def flags(line, high, sag):
-    """One of the two lines across the street, 1080 wide: it is tied up at both ends of each third."""
+    """One of the two lines of flags across the street, 1080 wide. The line hangs in three arcs."""
     out = []
     for x0 in (0, 360, 720):
         p = lambda t: (x0 + 360 * t, high + 4 * sag * t * (1 - t))
@@ -54,14 +54,14 @@ def flags(line, high, sag):
 
 
 def post():
-    """Stands between the two, 60 x 768."""
+    """The wooden post between the card room and the street, 60 x 768."""
     o, sh, li = C['oak']
     bolts = [g(path(ell(29, y, 7, 7), C['iron'][0], stroke=INK, stroke_width=4), path(ell(27, y - 2, 2.5, 2.5), C['iron'][2])) for y in (90, 384, 700)]
     return g(path('M52 -9 V777', stroke=INK, stroke_width=12, opacity=.35), path(f'M8 -9 H50 V{TALL + 9} H8 Z', o, stroke=INK, stroke_width=7), path(f'M12 -9 H18 V{TALL + 9} H12 Z', li), path(f'M39 -9 H46 V{TALL + 9} H39 Z', sh),
              path('M26 180 q5 50 0 100 q-5 -50 0 -100 M32 520 q5 40 0 80 q-5 -40 0 -80', sh), *bolts)
 
 
-# ---------------------------------------------------------------- on the bills
+# ---------------------------------------------------------------- pictures on the two posters
 def winnings():
     """Chips, a fan of notes and a card on the table, 340 x 236."""
     note = lambda turn, k=1: put(170, 204, solid(box(-46, -150, 92, 150, 8, 3, .4), ('#8FA776', '#66804F', '#B4C79A'), path('M-30 -134 H30 V-16 H-30 Z', stroke='#4F6540', stroke_width=4), path(ell(0, -92, 21, 25), '#66804F'), text('$', 0, -78, 40, C['cream'][2], 'Title'), w=6), turn=turn, k=k)

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws the achievements and missions in the collection book: their bills, and a picture for each kind of achievement."""
+"""Draws the achievements and missions in the collection book: their posters (bills), and a picture for each kind of achievement."""
 from brush import *
 from games import cup, winnings
 from menu import oval
@@ -46,7 +46,7 @@ def stamp():
     return g(path('M12 25 L30 41 L59 11', stroke=INK, stroke_width=17, stroke_linecap='round', stroke_linejoin='round'), path('M12 25 L30 41 L59 11', stroke=C['felt'][2], stroke_width=8, stroke_linecap='round', stroke_linejoin='round'))
 
 
-# ---------------------------------------------------------------- pictures, 240 x 116, the ground behind them is that of the bill
+# ---------------------------------------------------------------- pictures on the posters, 240 x 116, without a background
 def win_hand():
     fan = [('10', -34), ('J', -17), ('Q', 0), ('K', 17), ('A', 34)]
     return g(*[put(120, 150, put(0, -100, playing_card(r, 'h'), k=.72), turn=a) for r, a in fan])

@@ -47,7 +47,7 @@ def stick_up():
 
 
 def bandana():
-    """Drawn up to the eyes."""
+    """A face with a red bandana over nose and mouth."""
     red = ('#B5352B', '#7E1F1A', '#D85A48')
     hat = ('#5B3A22', '#3C2412', '#7E5634')
     dots = path(' '.join(f'M{x} {y} l.1 0' for x, y in ((-36, 18), (-12, 12), (14, 12), (38, 18), (-26, 38), (0, 34), (26, 38), (-12, 58), (14, 58), (1, 80))), stroke=C['cream'][0], stroke_width=9, stroke_linecap='round')

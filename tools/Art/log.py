@@ -29,7 +29,7 @@ def note():
 
 
 def tip():
-    """Its tip, at the height of the entry, 34 x 44; it covers the edge of the note."""
+    """The arrow from a note to its log entry, 34 x 44. Its base covers the note's edge."""
     return g(path('M3 5 L28 21 L3 37 Z', INK, stroke=INK, stroke_width=5, stroke_linejoin='round', transform='translate(1 2.500)'), path('M3 5 L28 21 L3 37', C['cream'][0], stroke=INK, stroke_width=5, stroke_linejoin='round'), path('M-3 7 H5 V35 H-3 Z', C['cream'][0]))
 
 

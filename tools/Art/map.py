@@ -23,7 +23,7 @@ def ground(seed):
 
 
 def road(*bends):
-    """Dashes from edge to edge; each bend says how far the road leaves its height there."""
+    """A dashed road across the sheet. Each bend is the road's distance below the height ROAD."""
     step = W / (len(bends) + 1)
     pts = [(0, ROAD)] + [((i + 1) * step, ROAD + b) for i, b in enumerate(bends)] + [(W, ROAD)]
     d = P('M', *pts[0]) + ' ' + ' '.join(P('C', a[0] + step / 2, a[1], b[0] - step / 2, b[1], *b) for a, b in zip(pts, pts[1:]))
@@ -31,7 +31,7 @@ def road(*bends):
 
 
 def medal(picture, name):
-    """The area as a traveller has drawn it, in the middle of its sheet."""
+    """An area's picture in an oval wooden frame."""
     rim = p.oval(0, 0, 262, 172)
     return g(path(rim, INK, opacity=.3, transform='translate(6 10)'), path(p.oval(0, 0, 274, 184), C['oak'][0], **p.O(6)), path(arc(0, 0, 267, 175, 285, 177), stroke=C['oak'][2], stroke_width=6),
              f'<clipPath id="{name}"><path d="{rim}"/></clipPath>',
@@ -52,7 +52,7 @@ def river(x):
 
 
 def rails(y):
-    """The railway comes as far as the rich live."""
+    """The railway on the Posh sheet, with a red buffer stop on the left."""
     ties = ' '.join(f'M{x} {y - 15} V{y + 15}' for x in range(150, W, 30))
     return g(path(ties, stroke=SEPIA, stroke_width=7), path(f'M136 {y - 8} H{W} M136 {y + 8} H{W}', stroke=INK, stroke_width=4), path(f'M124 {y - 20} H138 V{y + 20} H124 Z', C['oxblood'][0], **p.O(4.5)))
 
@@ -62,7 +62,7 @@ def bridge(x, y):
              path(f'M{x - 92} {y - 26} H{x + 92} M{x - 92} {y + 26} H{x + 92}', stroke=INK, stroke_width=9, stroke_linecap='round'))
 
 
-# The signs of the tables stand left and right of the picture and below it: what else there is lies around them.
+# What each sheet shows. Leave room for the tables' signs, which the game puts beside and below the oval picture.
 SHEETS = {
     'Outdoor': lambda: (p.mesa(310, 744, 130, 76, ('#C58A5E', '#A86E48')), p.mesa(1010, 744, 170, 100, ('#C58A5E', '#A86E48')), road(40, -30, 60, 20), compass(130, 706, .62),
                         medal(p.outdoor_picture(), 'outdoor'), p.at(1290, 700, p.cactus(), k=.7), p.at(1236, 712, p.tuft(), k=.7), p.at(420, 736, p.rock(), k=.8), p.at(58, 300, p.cactus(), k=.5)),

@@ -41,7 +41,7 @@ def bottle(x, y, kind, tone):
 
 
 def back_bar(left=180):
-    """Shelves round a lit mirror, whose middle is 318 from the inner left edge; `left` more of them for wide screens. 640 + left wide."""
+    """Shelves round a mirror, 640 + left wide: `left` is the width of extra shelves for wide screens. The mirror's middle is at left + 318."""
     o, shade, light = '#7A4622', '#55301A', '#96582C'
     tones = [('#3F6156', '#2C463E', '#B79F74'), ('#8A4A26', '#65351A', '#C2A474'), ('#4A5D6B', '#35444F', '#B79F74'), ('#7A342A', '#57241D', '#C2A474'), ('#6E7446', '#4F5432', '#B79F74')]
     x0 = -left - 10
@@ -61,7 +61,7 @@ def back_bar(left=180):
 
 
 def doorway():
-    """Swing doors and the evening outside, 500 wide, its middle in the middle."""
+    """The saloon's doorway with the evening outside, in the middle of a picture 500 wide."""
     o, shade, light = C['oak']
     x0, x1 = 774, 1194
     out = [
@@ -118,7 +118,7 @@ def glass():
 
 
 def fist():
-    """A gloved hand that comes up from behind the bar and holds two cards, 172 x 164; they go under it."""
+    """A gloved fist, 172 x 164. The game draws two cards behind the fist, as if it held them."""
     l, ls, ll = C['leather']
     o = dict(stroke=INK, stroke_width=8, stroke_linejoin='round', stroke_linecap='round')
     return g(path('M418 740 L408 656 C394 628 404 594 430 588 C446 568 474 566 490 574 C508 566 532 572 540 590 C560 598 566 628 556 656 L548 740 Z', l, **o),
@@ -156,7 +156,7 @@ def poster(tone, pressed=False):
 
 
 def ground(tone, pressed=False):
-    """The same for the two kinds of game, 420 x 400."""
+    """The poster for cash games or tournaments, 420 x 400."""
     w, h, drop = 410, 388, 5 if pressed else 0
     b, s, li = C[tone]
     rays = ' '.join(P('M', 200, 160, 'L', 200 + 400 * math.cos(a), 160 + 400 * math.sin(a), 'L', 200 + 400 * math.cos(a + .2), 160 + 400 * math.sin(a + .2), 'Z') for a in (i * math.pi / 8 for i in range(16)))
@@ -192,7 +192,7 @@ def lock():
 
 # ---------------------------------------------------------------- the purse
 def well():
-    """A sunk counter, 60 x 46; slice at 16."""
+    """The dark hollow behind sums and progress bars, 60 x 46; slice at 16."""
     return g(path(box(4, 4, 52, 38, 12, 2, .4), '#2B150A', stroke=INK, stroke_width=4), path('M14 39 H46', stroke='#8A5630', stroke_width=3, stroke_linecap='round'))
 
 
@@ -209,7 +209,7 @@ def more():
 
 
 def attention():
-    """A rust seal with a call, 46 x 46."""
+    """A rust-coloured seal with an exclamation mark, 46 x 46."""
     b, sh, li = C['rust']
     pts = [(23 + q * math.cos(math.radians(a)), 22 + q * math.sin(math.radians(a))) for a, q in ((i * 22.5, 19 if i % 2 else 16.5) for i in range(16))]
     return g(inked(poly(pts), b, 5, .5, 2.5), path('M10 22 C9 12 18 6 26 7 C18 10 14 16 14 24 Z', li), path('M19 11 H27 L25 25 H21 Z M20 28 H26 V34 H20 Z', C['cream'][2]))

@@ -13,7 +13,7 @@ def cut(name, w, h, body, what, borders):
 
 # ---------------------------------------------------------------- instructions
 def instruction():
-    """Says what to do, 200 x 100; slice at 40 left and right, 30 above, 40 below. The time runs out in the groove."""
+    """The board for instructions, 200 x 100; slice at 40 left and right, 30 above, 46 below. A bar in the groove shows the time left."""
     ls, ll = C['leather'][1:]
     d = box(6, 5, 186, 84, 14, 2, .4)
     return g(path(d, INK, stroke=INK, stroke_width=6, transform='translate(1.500 4)'), path(d, C['oak'][0], stroke=INK, stroke_width=6), path('M20 9.500 H178', stroke=C['oak'][2], stroke_width=4, stroke_linecap='round'),
@@ -40,7 +40,7 @@ def wanted():
 
 # ---------------------------------------------------------------- dice
 def numbers(rarity):
-    """Runs across a card while the dice roll, 276 x 92; 228 of it show numbers. What stands between the two points counts."""
+    """The strip behind a dice roll's numbers, 276 x 92; 228 of it show numbers. The result stops between the arrowheads."""
     b, sh, li = C[rarity]
     well = box(16, 23, 244, 46, 6, 3, 0)
     cap = lambda x: g(heavy(box(x, 10, 22, 72, 7, 4, .5), 'brass', w=5, lit=3, dark=4), *[path(ell(x + 11, y, 3.500, 3.500), INK) for y in (22, 70)])
@@ -161,7 +161,7 @@ def stage_light():
 
 
 def package_light():
-    """Breaks out of the open parcel, 600 x 330; it comes from 300, 322, and stops short of the names behind."""
+    """Light out of the open parcel, 600 x 330, from 300, 322. The rays are too short to cover the players' names behind the parcel."""
     out = []
     for i, a in enumerate(range(-63, 64, 21)):
         r = (162, 186)[i % 2]
@@ -172,7 +172,7 @@ def package_light():
 
 # ---------------------------------------------------------------- lessons
 def chevron():
-    """This way: climbs over what can be dragged up, 70 x 44."""
+    """An arrow over a card that the player has to drag up, 70 x 44."""
     d = 'M12 32 L35 12 L58 32'
     return g(path(d, stroke=INK, stroke_width=21, **ROUND), path(d, stroke=C['brass'][2], stroke_width=10, **ROUND))
 
@@ -191,7 +191,7 @@ def portrait_ground():
 
 
 def portrait_frame():
-    """Cuts the dealer off: its corners are of the paper round it."""
+    """The frame of a portrait. It hides the portrait's corners under the colour of the paper."""
     return g(path('M0 0 H194 V252 H0 Z ' + PORTRAIT, C['cream'][0], fill_rule='evenodd'), path(PORTRAIT, stroke=INK, stroke_width=5))
 
 

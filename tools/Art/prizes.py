@@ -12,7 +12,7 @@ def chips():
 
 
 def gold():
-    """170 x 170, on its lower edge."""
+    """A heap of gold nuggets on the picture's lower edge, 170 x 170."""
     return g(path(ell(88, 158, 78, 11), INK, opacity=.35), nugget(38, 128, .78, 20), nugget(134, 130, .78, -34), nugget(62, 88, .74, -12), nugget(112, 90, .76, 34), nugget(86, 52, .68, 60), nugget(86, 132, .96, -8))
 
 

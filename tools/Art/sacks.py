@@ -45,7 +45,7 @@ def sack(rank):
 
 
 def barrel():
-    """A parcel: nobody knows yet what is in it. 150 x 190."""
+    """A parcel from a loot sack: a barrel of TNT with a prize in it, 150 x 190."""
     b, sh, li = C['oak']
     body = 'M32 34 C14 70 14 126 32 164 Q75 180 118 164 C136 126 136 70 118 34 Q75 20 32 34 Z'
     hoop = lambda y, h: path(f'M0 {y} Q75 {y + 17} 150 {y} V{y + h} Q75 {y + h + 17} 0 {y + h} Z', C['iron'][0], stroke=INK, stroke_width=5)

@@ -8,7 +8,7 @@ O5 = dict(stroke=INK, stroke_width=5, stroke_linejoin='round', stroke_linecap='r
 
 
 def switch(on):
-    """The groove that the chip lies in, with the chip's shadow on the side that counts, 96 x 52."""
+    """The groove of a switch, 96 x 52, with the chip's shadow, which is on the right if the switch is on."""
     b, sh, li = C['felt'] if on else ('#8C7E68', '#5E5341', '#A39580')
     track = box(5, 8, 84, 34, 16, 2, 0)
     return g(path(track, INK, **O5, transform='translate(1 3)'), path(track, b, **O5), within(track, path('M0 0 H96 V16 H0 Z', sh)),
@@ -23,7 +23,7 @@ def chip(on):
 
 
 def strip():
-    """Lies behind a setting and is tinted by it. White, 120 x 52; slice at 16."""
+    """The background of a setting, 120 x 52; slice at 16. White, so that the game can tint it."""
     return g(path(box(2, 2, 116, 48, 12, 2, 0), '#FFFFFF'), path(box(4, 44, 112, 5, 3, 2, 0), '#DDD6C8'))
 
 

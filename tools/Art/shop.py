@@ -51,7 +51,7 @@ def crate():
 
 
 def shelves(left=180):
-    """Goods from floor to ceiling, with a lit place in the middle for whoever sells them; 640 + left wide, the middle is 318 from the inner left edge."""
+    """Shelves of goods, 640 + left wide: `left` is the width of extra shelves for wide screens. The dealer's light has its middle at left + 318."""
     x0 = -left - 10
     out = [path(f'M{x0} 70 H640 V700 H{x0} Z', '#43230F', **O6), within(f'M{x0} 80 H640 V700 H{x0} Z', path(oval(318, 330, 250, 270), '#FFB85A', opacity=.2), path(oval(318, 330, 180, 205), '#FFB85A', opacity=.26)),
            path(f'M{x0} 80 H640 V104 H{x0} Z', WOOD, **O6), path(f'M{x0} 84 H637 V90 H{x0} Z', WLI)]

@@ -107,7 +107,7 @@ def place():
     return path(box(4, 4, 91, 130, 9, 2, 0), C['felt'][1], stroke=C['felt'][2], stroke_width=4)
 
 
-# ---------------------------------------------------------------- on boards
+# ---------------------------------------------------------------- a toggle and a ribbon
 def toggle(on):
     """A knot-hole, 44 x 44, with a star in it or without."""
     out = [path(box(4, 4, 35, 35, 9, 3, .4), '#2B150A', stroke=INK, stroke_width=4), path('M10 35 H34', stroke='#8A5630', stroke_width=3, stroke_linecap='round')]
@@ -210,7 +210,7 @@ WORDS = ['POW!', 'BAM!', 'WHAM!', 'SMACK!', 'THUD!', 'CRACK!', 'BOOM!', 'KAPOW!'
 
 
 def callout(k):
-    """A word on a burst, 173 x 127; the table shows it half as large again."""
+    """A word on a jagged star, 173 x 127. The table shows it 1.5 times as large."""
     r = random.Random(k + 40)
     tone = ['brass', 'rust', 'cream'][k % 3]
     b, sh, li = C[tone]

@@ -112,7 +112,7 @@ def shady():
 
 
 def shady_eyes():
-    """Look to the side, on the same canvas."""
+    """The eyes of the man from shady(), in a picture of the same size."""
     eye = lambda x: g(path(ell(x, 114, 17, 13), C['cream'][2], stroke=INK, stroke_width=5.500), path(ell(x + 6, 115, 6.5, 8), INK), path(f'M{x + 4} 111 l.1 0', stroke=C['cream'][2], stroke_width=4.500, stroke_linecap='round'))
     return g(eye(78), eye(122), path('M58 104 Q78 96 96 106 M104 106 Q122 96 142 104', stroke=INK, stroke_width=6.5, stroke_linecap='round'))
 

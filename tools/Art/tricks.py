@@ -16,7 +16,7 @@ def dirty_trick():
 
 
 def tell():
-    """A look that says too much, under the glass."""
+    """An eye under a magnifying glass: its look gives the player's hand away."""
     return scene(
         burst(('#C9853F', '#8F5524', '#E0A860'), 110, 122, 14),
         rods(['M44 50 L84 98'], 'oxblood', 20, 6), rods(['M40 44 L50 56'], 'brass', 20, 6),
@@ -79,7 +79,7 @@ def poker_face():
 
 
 def cut_dirt():
-    """Boots that were here a moment ago."""
+    """A boot that runs off in a cloud of dust."""
     dust = solid('M-124 104 C-126 84 -108 74 -98 80 C-100 52 -64 44 -54 64 C-42 46 -14 58 -18 78 C-4 72 10 84 4 104 Z', ('#E9CFA0', '#C49F68', '#F8E6C4'), path('M-88 84 q10 -12 22 -2 M-46 86 q8 -10 18 -2', stroke='#C49F68', stroke_width=5, stroke_linecap='round'), lit=5, dark=6)
     boot = solid('M-34 -86 Q-8 -74 28 -86 L26 6 C40 26 84 22 88 52 V66 H22 L8 56 L2 78 H-34 C-42 50 -26 20 -34 -86 Z', ('#9C4A26', '#6E2F14', '#C06E40'),
                  path('M-38 -58 Q-6 -44 32 -58', stroke=C['brass'][0], stroke_width=7), path('M-14 -30 C-4 -46 8 -46 12 -30 C14 -14 -2 -10 -2 4 C-2 -10 -18 -14 -14 -30 Z', C['brass'][0]), path('M-40 52 C0 44 30 52 94 50 V90 H-40 Z', C['leather'][1]), lit=6, dark=9)

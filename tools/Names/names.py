@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Writes the given names that bots go by: the common ones as they are, and the rest put together the way parents did it."""
+"""Writes the first names for bots: common names, and names put together from a stem and an ending."""
 import hashlib
 from pathlib import Path
 

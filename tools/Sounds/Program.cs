@@ -10,7 +10,7 @@ namespace Faceoff.Sounds;
 internal static class Program
 {
     /// <param name="args">
-    /// The folder for the clips, that of the game's assets, and that of this program's sources. Without the first, the recordings are made anew.
+    /// The folders of the clips, the game's assets and this program's source code. To record the spoken sentences anew, pass only the last two.
     /// </param>
     private static int Main(string[] args)
     {

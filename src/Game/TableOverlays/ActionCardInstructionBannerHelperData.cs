@@ -3,8 +3,8 @@ using Faceoff.Engine.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// The values that one use of a card or ability adds to its texts, such as the target's name. Once a text has shown these values, adding a new value first
-/// deletes them all.
+/// The values that one use of a card or ability adds to its texts, such as the target's name. Once the instruction banner has shown these values, the next
+/// added value begins a new set: all old values are deleted.
 /// </summary>
 public sealed class ActionCardInstructionBannerHelperData
 {

@@ -44,7 +44,7 @@ public class CardView : CardViewBase, IHoverHandler
             card.isBurnt = value;
             CutHole(HOLE_SIZE, isCut: value);
             SetDimmed(value);
-            // Let a burnt card stick out of a hand, as its hole alone is easily overlooked.
+            // Let a card with a burnt hole in its picture stick out of the hand, as players easily overlook the hole.
             StickOut(value && card.LocalSeatIndex >= 0 ? 1f : 0f);
         }
     }
@@ -158,7 +158,7 @@ public class CardView : CardViewBase, IHoverHandler
         StickOut(part, JumpHeight * MathF.Sin(part * MathF.PI));
     }
 
-    /// <summary>Makes the card stick out of its hand: tilts and lifts the card. Lifts the local player's card only by <paramref name="above"/>.</summary>
+    /// <summary>Tilts the card, and lifts it by <paramref name="above"/>. Lifts an opponent's card even higher, out of the hand.</summary>
     private void StickOut(float part, float above = 0f)
     {
         var (height, angle) = card.LocalSeatIndex == 0 ? (0f, TiltOfOwn) : (HeightOfOthers, TiltOfOthers);

@@ -255,7 +255,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         card.OnViewDetached();
     }
 
-    /// <summary>Returns a widget's colour without its transparency, which dimming doesn't change.</summary>
+    /// <summary>Returns a widget's colour as fully opaque, so that a partly transparent card doesn't count as dimmed.</summary>
     private static Color32 Ink(UiWidget widget) => widget.Color with { A = 255 };
 
     private static void Paint(UiWidget widget, Color32 ink) => widget.Color = ink.WithAlpha(widget.Alpha);

@@ -122,7 +122,7 @@ public sealed partial class ChipPlacer
         return top;
     }
 
-    /// <summary>Drops a stack that belongs neither to a seat nor to the pot.</summary>
+    /// <summary>Lets a stack of chips fall onto the table. The stack belongs neither to a seat nor to the pot.</summary>
     private void Throw(Vector3 ground, int amount, Action<List<Chip>> onLanded)
     {
         var chips = new List<Chip>();

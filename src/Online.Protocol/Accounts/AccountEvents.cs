@@ -38,10 +38,10 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The request has the amounts for three cases,
-    /// as only the service knows what has happened since. "chipsByWords" (object): the table has gone on; the keys are the numbers of the player's last
-    /// messages. "chips" (number): the service has restarted. "chipsIfUnpaid" (number): the service has restarted, and has stored fewer paid pots than
-    /// "handsPaid" (number). The reply has the amount that the player gets as "delta".
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The reply has the amount as "delta". If the
+    /// table has gone on, the service finds the amount in "chipsByWords" (object). For example, {"0": 200, "12": 0} means 200 chips, but none if the player's
+    /// 12th message has arrived, which announced a bet. If the table ended because the service failed or restarted, the amount is "chips" (number).
+    /// "handsPaid" (number) is how many paid pots the player's game knows of. If the service has stored fewer, "chipsIfUnpaid" (number) replaces "chips".
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

@@ -71,7 +71,8 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     public bool IsLost(string machine) => false;
 
     /// <summary>
-    /// Waits until <see cref="Run"/> has changes to send, but for a second at most: Run also gives up the places of players who don't reconnect in time.
+    /// Waits until <see cref="Run"/> has changes to send, or a second has passed: even without changes, Run has to give up the places of players who don't
+    /// reconnect in time.
     /// </summary>
     public Task WaitForNews(CancellationToken end) => news.Wait(end, LongestRest);
 

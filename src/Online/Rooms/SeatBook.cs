@@ -42,7 +42,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         // bet.
         var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
         var guests = lost.Where(static each => each.IsOfGuest).ToLookup(each => each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll));
-        // Store how many messages of each disconnected player have arrived: this number decides how many chips the player gets back.
+        // Store how many messages of each disconnected player have arrived. If the message that announced a bet isn't among them, the player gets the bet back.
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));

@@ -17,7 +17,7 @@ internal class Listener : Component, IClickHandler, IPressHandler, IHoverHandler
     protected void Note(string what) => Heard.Add($"{Object.Name}.{what}");
 }
 
-/// <summary>The same, for drags as well.</summary>
+/// <summary>A listener that also writes down drags and drops.</summary>
 internal sealed class DragListener : Listener, IDragStartHandler, IDragHandler, IDragEndHandler, IDropHandler
 {
     public void OnDragStart() => Note("start");

@@ -32,7 +32,7 @@ public sealed class FairPlayTests : CardRun
         Assert.Equal([Pot.Amount.InMoney()], sums);
     }
 
-    /// <summary>Otherwise, a player could win everybody's chips without having put in any.</summary>
+    /// <summary>A player who has put nothing into the pot must not win the pot.</summary>
     [Fact]
     public void Who_loses_the_last_chip_before_putting_one_in_is_out_of_the_hand()
     {

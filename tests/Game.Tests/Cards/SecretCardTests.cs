@@ -267,7 +267,7 @@ public sealed class SecretCardTests : CardRun
         Assert.Empty(Table[0].deployedSecretCards);
     }
 
-    /// <summary>Three Snatch cards wait for the same check. The first one from the dealer on has to act, even if the table was just restored.</summary>
+    /// <summary>When a player checks, only the first Snatch card from the dealer on may act, even at a restored table.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

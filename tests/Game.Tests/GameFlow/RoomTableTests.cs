@@ -280,7 +280,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.False(Game.showHoleCardsButton.IsActive);
     }
 
-    /// <summary>This includes a leaver whose card waits for a choice.</summary>
+    /// <summary>The leaver must fold at once, even if his or her action card waits for a choice.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -678,7 +678,7 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal([false, true], Table.Skip(1).Take(2).Select(static bot => bot.Mind.FoldingAtNextOpportunity));
     }
 
-    /// <summary>The roll call can arrive before the opponent's last move. Until that move, the local player's share of the pot is unknown.</summary>
+    /// <summary>Until this client has received the opponent's last move, the local player's share of the pot is unknown.</summary>
     [Fact]
     public void Who_has_still_to_hear_of_the_last_call_counts_on_no_part_of_the_pot()
     {

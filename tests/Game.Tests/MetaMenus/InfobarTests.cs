@@ -86,7 +86,7 @@ public class InfobarTests : HandRun
         XPInfoManager.OnSuccessfulPlayerSaveData(new("""{"sack_common":2}"""));
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         Play(60);
-        // The dialog about the new levels comes first.
+        // The message about new tables waits until the dialog about new levels is closed.
         Assert.Empty(told);
         Interface.Get<LevelUpDialog>().OnOkButtonMsg();
         Play(60);

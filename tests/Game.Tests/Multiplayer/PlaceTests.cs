@@ -84,7 +84,7 @@ public sealed class PlaceTests : RoomRun
         Assert.False(HasWon(loser));
     }
 
-    /// <summary>The reconnected winner gets no table until the loser has left. So the loser must leave at once.</summary>
+    /// <summary>The loser must leave without waiting for the reconnected winner, who gets the prize only after that.</summary>
     [Fact]
     public void A_winner_who_is_back_while_the_hands_are_compared_need_not_wait_for_the_prize()
     {

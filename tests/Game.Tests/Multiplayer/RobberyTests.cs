@@ -101,9 +101,7 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal((false, 2), (Table.IsInDoubt, Game.NumMatches));
     }
 
-    /// <summary>
-    /// The master client starts many hands without playing them. The player pays for four at most, as a frozen game can miss so many real hands.
-    /// </summary>
+    /// <summary>A frozen game can miss a few hands, so the player pays up to four entry fees. More hands that the master client invents are free.</summary>
     [Theory]
     [InlineData("another entry fee")]
     [InlineData("an entry fee in the pot")]
@@ -195,9 +193,7 @@ public sealed class RobberyTests : RoomTableRun
         Assert.InRange(player.ChipStack, chips, 2000);
     }
 
-    /// <summary>
-    /// A player calls, lies about the chips to take home, and leaves. The lie: the whole buy-in at a cash table, or none in a tournament, to help a friend.
-    /// </summary>
+    /// <summary>The leaver lies about the chips to take home. The lie must neither return the bet, nor leave the stack in the pot for a friend.</summary>
     [Theory]
     [InlineData(TableType.CashGame, -1, 2000)]
     [InlineData(TableType.SitAndGo, 0, 0)]

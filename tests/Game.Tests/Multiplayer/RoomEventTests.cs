@@ -302,7 +302,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => buyer.ChipStack == 1500, within: 300);
     }
 
-    /// <summary>Only events of the master client count: many of them show that the hand goes on without this client.</summary>
+    /// <summary>This client asks for a new table if too many events of the master client are queued. Other events don't count.</summary>
     [Fact]
     public void Too_many_events_behind_a_move_that_never_fits_bring_a_new_table()
     {

@@ -316,7 +316,7 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     /// <summary>A player who is disconnected for too long is folded. A second time-out for that player must not disturb the next player's turn.</summary>
-    /// <param name="isLeadLost">Whether the master client whose connection fails is a new one.</param>
+    /// <param name="isLeadLost">Whether the first master client is killed, so that the second one's connection fails.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -364,7 +364,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => cut.Sight.Hand > 0, within: 100);
     }
 
-    /// <summary>The master client is disconnected before a reconnected player has its table. This player resumes the table that the room has stored.</summary>
+    /// <summary>The master client is disconnected before it sends the table to a reconnected player, who resumes the room's stored table instead.</summary>
     [Fact]
     public void Whoever_is_back_second_in_a_tournament_has_the_table_from_the_first()
     {

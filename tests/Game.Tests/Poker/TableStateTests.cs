@@ -87,7 +87,7 @@ public sealed class TableStateTests : TableRun
 
     /// <summary>If you add a value on which clients may disagree, add it to this list.</summary>
     /// <param name="bagPosition">The position in the bag of action cards; null in a tournament.</param>
-    /// <param name="inBag">The values of the bag on which clients may disagree.</param>
+    /// <param name="inBag">The properties of a bag of action cards in which clients may differ.</param>
     [Theory]
     [InlineData(0, "Players.ActionCardsToCome", "Players.BagPosition")]
     [InlineData(null)]
@@ -171,7 +171,7 @@ public sealed class TableStateTests : TableRun
             if (Table.DeserializeFromNetwork(bytes))
             {
                 Assert.True(Table.CheckTableState(bytes), string.Join('\n', TakeLines(LogLevel.Error)));
-                // The first table may be refused, as it could cost the player chips. Then begin a new one.
+                // Return to the original table. The game may refuse this if the player would lose chips: then create a new table.
                 if (!Table.DeserializeFromNetwork(state)) state = PlayedTable();
             }
             else

@@ -101,7 +101,7 @@ public class AccountDialogTests(House house) : RoadRun(house)
 
         Tap("loginOrRegister.button.guest");
         Wait(1);
-        // Even a quick service may take a moment on a busy machine.
+        // Without a delay, the service may already have answered, so the waiting sign may be gone.
         Assert.True(delay == 0 || MenuManager.throbbler.IsShowing);
         Until(() => CanTap("Play"), "The main menu");
         AssertInMenu();

@@ -68,7 +68,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         AssertUnmoved();
         Take(CommonSack.Object);
         AssertUnmoved(untilLetGo: 0.1);
-        // Leave while the sack moves back to the bar.
+        // Leave the shop while a dropped sack moves back to the bar.
         Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
         AssertUnmoved();
 

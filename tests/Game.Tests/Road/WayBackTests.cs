@@ -172,7 +172,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Rooms.IsGone = false;
         Tap("roomServerError.tableLost.back");
         Until(() => GameController.Instance.pokerTable is not null, "The table coming back");
-        // The service may answer a claim as late as this.
+        // The new card and hero can arrive when the player is already back at the table.
         AccountBooks.Adopt(new() { ["grantedGoods"] = new JsonArray("actionCard_gatlinggun", "avatar_granny") });
         Wait(5);
         Look("back-with-new-level");
@@ -275,7 +275,7 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Contains(World.Localisation.Format("lostChips.hand", bet), news, StringComparison.Ordinal);
     }
 
-    /// <summary>A server keeps the place when the game closes. A service inside the game doesn't, so closing the window twice gives up the place.</summary>
+    /// <summary>The first closing only opens a question. The second one ends the game, and a service inside the game can't keep the place.</summary>
     [Fact]
     public void Closing_the_window_twice_gives_up_the_place_in_a_tournament()
     {

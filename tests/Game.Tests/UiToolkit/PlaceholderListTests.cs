@@ -116,7 +116,7 @@ public class ReplacingListTests() : PlaceholderListRun("UIGridPlaceholderExample
         using var film = Film("placeholders-replace", every: 6);
         Drag(330f, -20f, -330f, 124f);
         Assert.Equal(("0 1 4 3", 16), (Order, ItemsIn(Available)));
-        // Over the end of the list there is nothing to replace.
+        // An item that is dropped below the last one in the list replaces nothing.
         Drag(330f, -80f, -330f, -200f);
         Assert.Equal(("0 1 4 3", 16), (Order, ItemsIn(Available)));
     }

@@ -9,7 +9,7 @@ public sealed class PrivateFileTests
         static path => PrivateFile.Write(path, "gold"u8),
         static path => PrivateFile.WriteOnce(path, "gold"u8));
 
-    /// <summary>On Windows, a virus scanner holds each new file for a moment. Here, a folder is in its way.</summary>
+    /// <summary>On Windows, a virus scanner can block a new file for a moment. Here, a folder with the same name blocks the file.</summary>
     [Theory]
     [MemberData(nameof(Ways))]
     public void What_cannot_be_moved_at_once_is_tried_again(Action<string> write)

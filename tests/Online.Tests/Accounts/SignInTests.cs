@@ -207,7 +207,7 @@ public sealed class SignInTests : IDisposable
             Assert.Equal(AccountErrors.Guesses, accounts.SignIn(new Registration(name, Password, ""), ann).ErrorCode);
     }
 
-    /// <summary>With the password, the player can still change the name. Without it, he or she gets a new account.</summary>
+    /// <summary>Even after many wrong log-ins, a player with the right password can rename the account. Others get a new account.</summary>
     [Fact]
     public void A_name_can_be_chosen_after_many_wrong_passwords()
     {

@@ -130,7 +130,7 @@ internal sealed class RandomGuest
     {
         Assert.NotSame(client.LocalPlayer, player);
         var itsCount = (int)player.Properties["count"]!;
-        // A master client sees its own changes ahead of the others, and one who has lost the role may not know yet.
+        // A master client sees its own changes before the others do, even shortly after losing this role. So skip both cases.
         if (!client.IsMasterClient && !table.RoleIsTaken) table.MustAgree($"{Room.Name} as {player.UserId} came in with {itsCount}", Room.Properties["stage"]!);
     }
 

@@ -139,7 +139,7 @@ public sealed class WebPagesTests : IAsyncLifetime
         Assert.Contains("({system}, Linux)", page, StringComparison.Ordinal);
     }
 
-    /// <summary>The service's owner lists players' letters, one a line, and copies player ids from this list into commands.</summary>
+    /// <summary>The service's owner copies player ids from a list of letters into commands. So no letter may forge a line or an id.</summary>
     [Fact]
     public async Task A_letter_is_one_line_from_whoever_has_written_it()
     {

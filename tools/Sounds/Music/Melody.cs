@@ -10,7 +10,7 @@ internal static class Melody
 {
     private const string Letters = "C D EF G A B";
 
-    /// <param name="text">The letters.</param>
+    /// <param name="text">The melody, with a letter for each note.</param>
     /// <param name="signature">The letters that the key raises or lowers, as "F^" or "B_E_".</param>
     /// <param name="bar">Eighths in a bar.</param>
     public static List<Note> Read(string text, string signature, int bar)

@@ -19,7 +19,7 @@ public static class Finish
         return new(samples);
     }
 
-    /// <summary>A clip whose end runs into its beginning: both stay as they are.</summary>
+    /// <summary>Sets a looping clip's loudness, but doesn't cut or fade the ends, as they must fit together.</summary>
     public static Wave Loop(Wave wave)
     {
         var middle = wave.Samples.Average();

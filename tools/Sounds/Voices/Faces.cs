@@ -17,7 +17,7 @@ internal static class Faces
 
     /// <param name="random">Picks one of the possible sounds.</param>
     /// <param name="character">Who makes it.</param>
-    /// <param name="face">The face.</param>
+    /// <param name="face">The facial expression that goes with the sound, such as "smile".</param>
     public static Wave Make(Random random, Character character, string face)
     {
         var voice = character.Voice;

@@ -147,7 +147,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait while the player still has to answer a dialog. `isWaiting` is true once the player has chosen to retry.
+        // Wait while the player still has to answer a dialog. If the service can't be reached, a player away from a table (`IsAway`) is asked to retry.
+        // `isWaiting` is true once the player has chosen to retry.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }
