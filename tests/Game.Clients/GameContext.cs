@@ -16,7 +16,7 @@ public sealed class GameContext : AssemblyLoadContext
 
     /// <summary>Creates a client with its own copy of the game.</summary>
     /// <typeparam name="T">The interface through which tests use the client.</typeparam>
-    /// <param name="type">The client's class, which is loaded from the client's own copy of the game's assemblies.</param>
+    /// <param name="type">The client's class, which is loaded again from the client's own copy of the game's assemblies.</param>
     /// <param name="arguments">The arguments of the constructor. Their types must come from assemblies of which the process has only one copy.</param>
     public static T Open<T>(Type type, params object[] arguments)
     {

@@ -1,5 +1,6 @@
 #!/usr/bin/python3
-"""Draws what is served at the table: pint, mug, potion, and a pot of stew with a ladle. The game mirrors drinks that fly in from the left."""
+"""Draws what is served at the table: pint, mug, potion, and a pot of stew with a ladle.
+Handles are on the right. The game mirrors drinks that fly in from the left."""
 from props import *
 
 BEER = ('#E5A63A', '#B87422', '#F6CF70')
