@@ -7,8 +7,8 @@ namespace Faceoff.Desktop;
 internal abstract class MousePresses : IDisposable
 {
     /// <summary>
-    /// Whether raylib may still report a press that was already counted here. On Linux, window managers can delay a press while they bring the window to the
-    /// front.
+    /// Whether raylib may still report a press that this class has already counted. On Linux, raylib may get a press late, because the window manager first
+    /// brings the window to the front.
     /// </summary>
     public virtual bool MayStillCome => false;
 

@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Prevents the game from running twice with the same files. The second game would find the first game's stack in them, and pay it into the balance. A
-/// stack is paid only once, so what the player then wins in the first game would be lost.
+/// Prevents the program from running twice with the same files. The second program would pay the player's stack at the first program's table into the
+/// balance. A stack is paid only once, so chips won at that table later would be lost.
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {

@@ -33,7 +33,7 @@ internal static partial class ScreenSaver
         }
         catch (Exception exception) when (exception is DBusExceptionBase or ObjectDisposedException)
         {
-            // This desktop can't keep the screen on, or the game closed its connection to the desktop before the answer came.
+            // Ignore the error: this desktop can't keep the screen on, or the game has already closed its connection to the desktop.
         }
 
         MessageBuffer Request()

@@ -49,7 +49,7 @@ public sealed partial class World
                 continue;
             }
 
-            // Clear this even if the component is disabled, so that enabling it adds it to the newcomers again.
+            // The component leaves the list of those that wait for their start. If it is disabled now, it can join the list again when it is enabled.
             component.AwaitsStart = false;
             if (!component.IsRunning) continue;
             component.Started = true;

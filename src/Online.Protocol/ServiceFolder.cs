@@ -37,7 +37,7 @@ public static class ServiceFolder
         return own;
     }
 
-    /// <summary>Copies the files that all services shared in older versions. The game ignores what belongs to accounts at other services.</summary>
+    /// <summary>Copies the files that all services shared in older versions. The copies also have other services' data, which the game ignores.</summary>
     private static void CopyLeftovers(string from, string to)
     {
         Directory.CreateDirectory(to);

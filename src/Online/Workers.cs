@@ -6,7 +6,7 @@ namespace Faceoff.Online;
 /// </summary>
 public sealed class Workers : IDisposable
 {
-    /// <summary>How long the program waits for the last work of each thread when it ends.</summary>
+    /// <summary>How long a closing program waits for each thread to finish its work.</summary>
     private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(5);
 
     private readonly Dictionary<string, Queue<Action>> waiting = [];

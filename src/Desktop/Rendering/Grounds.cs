@@ -30,7 +30,7 @@ internal sealed class Grounds : IDisposable
     {
         chosen.Clear();
         whole.Area = changes.Screen;
-        // Use a stored background only if the window keeps its last picture. Otherwise, each change repaints the whole screen, background included.
+        // Stored backgrounds help to repaint parts of the screen. A window that doesn't keep its last picture is only repainted whole, so it uses none.
         if (changes.KeepsPicture) whole.Look(changes, ++frame);
         foreach (ref readonly var area in changes.Areas)
         {

@@ -74,7 +74,7 @@ internal static class PixelCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Another run of the game is deleting the files, or the folder doesn't exist yet.
+            // Ignore the error: the folder doesn't exist yet, or another run of the game is deleting the files.
         }
     }
 

@@ -87,7 +87,8 @@ internal readonly ref struct SpriteShape
         }
     }
 
-    /// <summary>Returns the point on the edge of a square from -1 to 1 that lies this many eighths of a turn from the top.</summary>
+    /// <summary>Returns the point where a line from the middle of a square crosses its edge. The square extends from -1 to 1 on both axes.</summary>
+    /// <param name="eighths">How far the line is turned away from the top, in eighths of a full turn.</param>
     private Vector2 OnEdge(float eighths)
     {
         var (sin, cos) = MathF.SinCos(eighths * MathF.PI / 4f);

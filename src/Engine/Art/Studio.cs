@@ -43,7 +43,7 @@ public sealed class Studio
     /// <summary>Counts a frame. Must be called before the frame requests any art.</summary>
     public void BeginPicture() => Picture++;
 
-    /// <summary>Returns the picture from the disk; null if there is none for the current art.</summary>
+    /// <summary>Returns the stored picture of this art from the disk; null if there is none, or if the art has changed since.</summary>
     internal Surface? Recall(string name, VectorFile art, float density) =>
         CacheFile(name, density) is { } file ? PixelCache.Read(file, art.Fingerprint) : null;
 

@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Holds the cameras and panels, and draws all that is visible in each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>The time after which the frame rate is lowered if no motion needs the present rate. Counted in frames at the full rate.</summary>
+    /// <summary>The time after which the frame rate goes down a step if no motion needs it. The unit is a frame at the highest frame rate.</summary>
     private const int FramesToCalm = 4;
 
     private readonly World world;

@@ -50,7 +50,7 @@ public sealed class Keyboard
     internal bool IsInUse => keys.AreInUse || fedStrokes != 0 || fedText.Count > 0;
 
     /// <summary>Removes and returns the text typed before a Tab, as the rest belongs to another text field.</summary>
-    /// <returns>The text before the first Tab; null if no Tab was typed.</returns>
+    /// <returns>The text before the first Tab, the key that leaves a text field; null if no Tab was typed.</returns>
     internal string? TakeLine()
     {
         var end = text.IndexOf(Tab);

@@ -15,7 +15,7 @@ public sealed class PictureChanges
     /// <summary>Once this many areas of the screen have changed, each further change is joined with the nearest area, however far away it is.</summary>
     private const int MaxAreas = 12;
 
-    /// <summary>After a difference, at most this many triangles are skipped to find the next one that both frames have.</summary>
+    /// <summary>Where this frame differs from the last one, at most this many triangles are skipped to find one that both frames have.</summary>
     private const int Outlook = 64;
 
     // Mixed into each fingerprint: any odd numbers without a pattern will do.

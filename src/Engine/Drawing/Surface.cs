@@ -46,7 +46,7 @@ public sealed class Surface(int width, int height, bool isMask = false)
 
     public void Finish() => IsFinished = true;
 
-    /// <summary>Frees the pixels, once the renderer has its own copy.</summary>
+    /// <summary>Frees the pixels. The renderer must have copied them before.</summary>
     /// <returns>Whether the pixels were still in memory.</returns>
     public bool LetGo() => Interlocked.Exchange(ref pixels, null) is not null;
 

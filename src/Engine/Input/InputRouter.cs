@@ -114,8 +114,8 @@ public sealed class InputRouter
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // A quick second click only counts if it hits the same object as the first. Pretend that the first one hit the parent: then the second one, on the
-        // target, doesn't count.
+        // The object now shows something else, so a quick second click must not count. `Press` ignores this click if `clicked` is another object, such as the
+        // parent.
         if (clicked == target) clicked = target.Parent;
     }
 
@@ -146,7 +146,7 @@ public sealed class InputRouter
         if (Pointer.Wheel != 0f) Turn(under);
     }
 
-    /// <summary>Sends the turn of the wheel to the object, or to the nearest one above it that reacts to the wheel, such as a list.</summary>
+    /// <summary>Sends the turn of the wheel to this object, or to its nearest parent that reacts to the wheel, such as a list.</summary>
     private void Turn(SceneObject? target)
     {
         while (target is not null && target.Get<IWheelHandler>() is null) target = target.Parent;

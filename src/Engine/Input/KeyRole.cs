@@ -9,7 +9,7 @@ public enum KeyRole
     /// <summary>A window's main button, such as OK. Enter presses it, and Escape if there is no other way out.</summary>
     GoOn,
 
-    /// <summary>The button that the tutorial highlights. Enter presses it; Escape never does, as it may cost something.</summary>
+    /// <summary>The button that the tutorial highlights. Enter presses it. Escape never does, as a click on this button may cost something.</summary>
     Next,
 
     /// <summary>The button that declines an offer or question. Escape presses it if there is no <see cref="Close"/> button.</summary>

@@ -80,7 +80,8 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
-        // If no control is chosen with keys, press the one meant for Enter. If there is none, only highlight an object that has appeared under the pointer.
+        // If no control is chosen with keys, press the main button. If there is none, highlight an object that has appeared under the pointer, so that the
+        // player sees it before a key presses it.
         if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
@@ -129,9 +130,8 @@ internal sealed class PointerKeys
         static UiPanel PanelOf(SceneObject target) => target.GetInParents<UiPanel>()!;
     }
 
-    /// <summary>
-    /// If the player uses keys, highlights an object that has appeared under the pointer. If this returns true, the pressed key must do nothing else.
-    /// </summary>
+    /// <summary>If the player uses keys, highlights an object that has appeared under the pointer, before a key can press it.</summary>
+    /// <returns>Whether an object was highlighted. The key that the player has pressed must then do nothing else.</returns>
     private bool ShowNews()
     {
         var router = world.Router;
@@ -140,7 +140,9 @@ internal sealed class PointerKeys
         return true;
     }
 
-    /// <summary>Moves the pointer to the nearest object in this direction. If the pointer is on nothing that can be pressed, any direction will do.</summary>
+    /// <summary>
+    /// Moves the pointer to the nearest object in this direction. If nothing under the pointer can be pressed, the object may lie in any direction.
+    /// </summary>
     private void Steer(Vector2 way)
     {
         var router = world.Router;
@@ -148,8 +150,7 @@ internal sealed class PointerKeys
         // While the player types, look for the next object from the text field, not from the pointer.
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
         var isAstray = start is null || !CanBePressed(start);
-        // Measure distances from the middle of the object under the pointer. Near the object's edge, the pointer itself may be closest to an object in another
-        // direction.
+        // Measure distances to other objects from the middle of the present one. Where exactly the pointer is on the present object must not matter.
         var from = isAstray ? Pointer.Position : PlaceOf(start!.Get<BoxCollider>()!) ?? PixelOf(start!, default);
         var list = start?.GetInParents<UiScrollView>();
         var (best, shortest, place) = (default(BoxCollider), float.MaxValue, Vector2.Zero);
@@ -170,7 +171,7 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // Skip an object far to the side. Only a move up or down may choose it, if it lies wholly above or below the present object.
+                    // The object lies far to the side of the key's direction. Left and right skip it. Up and down skip it only if it is in the same row.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }

@@ -377,7 +377,7 @@ public sealed partial class TextBlock
             if (line.Cut is { } cut) result.Remove(cut, Math.Max(0, end - cut)).Insert(cut, '…');
 
             if (i == 0) break;
-            // The previous line ends with this character: put a line feed after it, or in its place if it is a space.
+            // Find the last character of the previous line. The line feed replaces this character if it is a space, and otherwise follows it.
             end = SourceOf(line.First - 1);
             if (glyphs[line.First - 1].IsBlank) result[end] = '\n';
             else result.Insert(++end, '\n');

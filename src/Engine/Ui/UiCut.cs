@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-/// <summary>Cuts widgets off at an edge that stays in place while the widgets move, such as the ring around a hero.</summary>
+/// <summary>Cuts widgets off at an edge that doesn't move with them. For example, the round frame (ring) around a hero hides parts of the hero.</summary>
 public abstract class UiCut
 {
     /// <summary>Counts the changes of the edge at which widgets are cut off.</summary>

@@ -80,7 +80,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
         Show();
     }
 
-    /// <summary>Inserts the typed text at once, because the player has pressed Tab to leave the field.</summary>
+    /// <summary>Inserts the typed text at once, before Tab takes the keyboard input away from this field.</summary>
     internal void Write(string typed)
     {
         if (typed.Length == 0) return;

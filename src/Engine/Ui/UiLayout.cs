@@ -13,7 +13,7 @@ public abstract class UiLayout : Component
     /// <summary>Whether the children glide to their places.</summary>
     public bool IsSmooth { get; set; }
 
-    /// <summary>Whether the layout moves as a whole, so that its children stay within the window of their panel.</summary>
+    /// <summary>Whether the whole layout is moved into the visible area of its panel after the children have been placed.</summary>
     public bool StaysWithinPanel { get; set; }
 
     /// <summary>Set this to place the children on the next frame.</summary>

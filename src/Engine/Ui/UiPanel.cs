@@ -4,8 +4,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>
-/// Draws the widgets that lie below it in the scene, except those in another panel. Panels are drawn by sorting order, then by depth, and the widgets
-/// of a panel by their own depth. A panel can fade its widgets and cut them off at its edges. The widgets of a disabled panel are invisible.
+/// Draws the widgets of its own object and of all child objects, except those in another panel. Panels are drawn by sorting order, then by depth, and the
+/// widgets of a panel by their own depth. A panel can fade its widgets and cut them off at its edges. The widgets of a disabled panel are invisible.
 /// </summary>
 public sealed partial class UiPanel : UiRect
 {
@@ -73,7 +73,7 @@ public sealed partial class UiPanel : UiRect
 
     internal void Remove(UiWidget widget) => widgets.Remove(widget);
 
-    /// <summary>Has the widgets sorted again before their next use.</summary>
+    /// <summary>Makes sure that the widgets are sorted again before their next use.</summary>
     internal void MarkUnsorted() => isSorted = false;
 
     internal void Draw(DrawList picture)

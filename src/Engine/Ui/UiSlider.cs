@@ -29,7 +29,7 @@ public class UiSlider : Component, IPressHandler, IDragHandler
         }
     }
 
-    /// <summary>The number of possible values, including both ends; 0 for any value.</summary>
+    /// <summary>The number of possible values, including both ends. If it is 0, every value from 0 to 1 is possible.</summary>
     public int Steps { get; set; }
 
     public bool IsVertical { get; set; }

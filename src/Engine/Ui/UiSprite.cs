@@ -76,7 +76,7 @@ public class UiSprite : UiWidget
         set => Look = look with { Amount = Math.Clamp(value, 0f, 1f) };
     }
 
-    /// <summary>Whether the sprite fills from the other end, or anticlockwise.</summary>
+    /// <summary>Whether the sprite fills from right to left, from top to bottom or anticlockwise, depending on <see cref="FillDirection"/>.</summary>
     public bool IsFillInverted
     {
         get => look.IsInverted;

@@ -94,7 +94,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         }
     }
 
-    /// <summary>Stops the animation if the card is cancelled. <see cref="End"/> still makes the card's remaining changes.</summary>
+    /// <summary>Cuts the animation short. The card still takes effect, because <see cref="End"/> makes its remaining changes.</summary>
     private void OnCancelledAction(Notification note) => steps?.Stop();
 
     /// <summary>

@@ -28,7 +28,7 @@ public sealed class Loot : IDisposable
         ShowSums();
     }
 
-    /// <summary>Shows that the stolen chips have arrived; at a thief's seat, also how many and from whom.</summary>
+    /// <summary>Shows that the stolen chips have arrived: in the pot, or at the thief's seat, where a text says how many and from whom.</summary>
     public void Deliver()
     {
         Dispose();

@@ -42,7 +42,7 @@ public abstract class AbstractValueData(int value)
     /// <summary>Updates the confirmed balance after the service has booked a change, without showing the change yet.</summary>
     public void ForceServerValue(int delta) => serverCachedVal += delta;
 
-    /// <summary>Adds a booked change to the balance, and shows it at once.</summary>
+    /// <summary>Takes over a change that the service has already made to the balance, and shows it at once.</summary>
     public void Adopt(int delta)
     {
         if (delta == 0) return;

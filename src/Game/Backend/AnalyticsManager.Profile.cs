@@ -37,7 +37,7 @@ public sealed partial class AnalyticsManager
         EventCode.iap_transaction, ("transactionContext", context), ("price", price), ("itemId", item), ("itemType", itemType), ("level", currency),
         ("transactionId", transactionId));
 
-    /// <summary>Records a trade with gold. It counts as a soft currency, although players can pay money for it.</summary>
+    /// <summary>Records a trade with gold. In the records, gold counts as a soft currency, although players can pay money for it.</summary>
     private void RecordTrade(EventCode code, string context, float price, string item, float goldLeft, string kind) => RecordEvent(
         code, ("currencyType", "Soft"), ("transactionContext", context), ("amount", price), ("itemId", item), ("balance", goldLeft), ("itemType", kind),
         ("level", ""), ("transactionId", ""));

@@ -22,7 +22,7 @@ public sealed class CachedGoods
     /// <summary>Adds an entry to the list of sacks or of card packs. <see cref="Save"/> writes it to disk.</summary>
     public void AddToCahche(string key, string data)
     {
-        // The encrypted text may contain the separator: store it as "_", which <c>GetFromCache</c> turns back.
+        // A "/" separates the entries, so store each "/" in the encrypted text as "_". `GetFromCache` restores the text.
         if (IsKnown(key)) HxPrefs.Instance.SetString(key, HxPrefs.Instance.GetString(key) + DataSplit + HxEncryption.Encrypt(data).Replace(DataSplit, '_'));
     }
 

@@ -84,8 +84,8 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     }
 
     /// <summary>
-    /// Returns the <see cref="ServiceFolder"/> name of the service that was used last; null if unknown. If the service at the given address is local, the
-    /// stored name "home" counts as unknown: earlier versions stored "home" for every local service.
+    /// Returns the <see cref="ServiceFolder"/> name of the service that was used last; null if unknown. If the service to be used now is local, the name
+    /// "home" counts as unknown: earlier versions stored "home" for every local service.
     /// </summary>
     public string? ServiceBefore(Uri address) => GetString(ServiceKey) is { Length: > 0 } former && !(address.IsLoopback && former == "home") ? former : null;
 

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Settings of this machine, which stay when the player logs out. Missing secrets are created on the first start.</summary>
 public sealed class MachineSettings : HxInstance<MachineSettings>
 {
-    /// <summary>The setting with the service's address. Without it, the game uses its own service.</summary>
+    /// <summary>The setting with the service's address. Without this setting, the service runs on this machine, inside the game.</summary>
     public const string ServiceAddress = "serviceAddress";
 
     private readonly KeyValueFile values = new(FilePath);
@@ -27,7 +27,7 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
 
     private static string FilePath => Path.Combine(World.Current.Machine.DataFolder, "settings.json");
 
-    /// <summary>Checks the settings file if it names a service. The game ignores a faulty file, and would silently use its own service instead.</summary>
+    /// <summary>Throws an exception if the settings file names a service but has a mistake. Without this check, the game would ignore that service.</summary>
     /// <exception cref="FormatException">The file has a mistake; the message says where.</exception>
     public static void Check()
     {

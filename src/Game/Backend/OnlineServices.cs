@@ -44,7 +44,8 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     public ISocialNetwork? SocialNetwork { get; private set; }
 
     /// <summary>Connects the game to a service. Disposes of the client when the game ends.</summary>
-    /// <param name="network">Opens the connections to the rooms; null for the real network. Likewise, <paramref name="reader"/> reads the web pages.</param>
+    /// <param name="network">Opens the connections to the rooms; null for the real network.</param>
+    /// <param name="reader">Reads the service's web pages; null for the real ones.</param>
     /// <param name="name">A lasting address that identifies the service in this machine's files; null if <paramref name="service"/> never changes.</param>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null, Uri? name = null)
     {

@@ -204,7 +204,7 @@ public static partial class PlayerData
         MarkAsChanged();
     }
 
-    /// <summary>The values of the profile in this run of the game. The account also stores those in <paramref name="numbers"/>.</summary>
+    /// <summary>The player's profile in this run of the game. <paramref name="numbers"/> collects the numbers that the account stores.</summary>
     private sealed class Profile(AccountNumbers numbers) : HxInstance<Profile>
     {
         public Profile()

@@ -17,7 +17,7 @@ public sealed class SecureLongValue
     }
 
     /// <summary>The number; 0 once it has been deleted from the file. Each change saves the file.</summary>
-    /// <exception cref="FormatException">The text under this name is no number.</exception>
+    /// <exception cref="FormatException">The stored text is no number.</exception>
     public long Value
     {
         get => HxPrefs.Instance.HasKey(name) ? scramble.Undo(long.Parse(HxPrefs.Instance.GetString(name), CultureInfo.InvariantCulture)) : 0;

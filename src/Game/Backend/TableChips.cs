@@ -151,7 +151,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         file.Save();
     }
 
-    /// <summary>Sends the transfers that the account client doesn't have yet. The client repeats the others by itself.</summary>
+    /// <summary>Sends the open transfers to the service, except those that already wait for its answer.</summary>
     private void SendUnsent()
     {
         if (PlayerData.LoggedInUser is null) return;

@@ -19,7 +19,7 @@ public sealed class WebRequest
         underWay = Task.WhenAll(underWay, reply);
     }
 
-    /// <summary>Whether any request is running. Tests speed up the game's clock, so they stop it until the service answers.</summary>
+    /// <summary>Whether any request is running. Tests pause the game meanwhile: its clock is sped up, so the answer could come too late.</summary>
     internal static bool IsAnyUnderWay => !underWay.IsCompleted;
 
     public bool IsDone => reply.IsCompleted;

@@ -45,7 +45,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         if (Table.IsUncontested) Game.PassTurn(Owner);
     }
 
-    /// <summary>Prepares the values that the card's first instruction names, such as a sum of chips.</summary>
+    /// <summary>Prepares the values in the first text that the card shows, such as a sum of chips.</summary>
     protected virtual void Prepare()
     {
     }

@@ -60,7 +60,7 @@ public abstract partial class ActionCard
 
     /// <summary>Lets the owner choose one of the given cards. The result is <see cref="ChosenCard"/>.</summary>
     /// <param name="cards">The cards to choose from. Burnt cards among them can't be chosen.</param>
-    /// <param name="command">Returns the command that tells the other clients which card was chosen. The command must be the same on all clients.</param>
+    /// <param name="command">Returns a card's command, which must be the same on all clients: the other clients find the chosen card by this command.</param>
     /// <param name="offer">Shows the cards to the local player; null if they can be tapped where they lie.</param>
     /// <param name="thinkingTime">The seconds that a bot takes to choose.</param>
     protected IEnumerator ChooseCard(

@@ -18,7 +18,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
         return [.. CardData.data.Where(kind => kind.tier <= tier).Select(static kind => (byte)kind.type)];
     }
 
-    /// <summary>Returns the ten action cards of every bot at this table; the same on all clients.</summary>
+    /// <summary>Returns ten action cards for a bot: the same ten for all bots at this table, on all clients.</summary>
     public static byte[] GetAIDeckData()
     {
         var seed = MultiplayerManager.Instance.InitialTableSetup.GetValueOrDefault(EnumSub.room.Seed) is int value ? value : 0;

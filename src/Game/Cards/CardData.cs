@@ -22,7 +22,7 @@ public sealed class CardData
 
     public byte shots;
 
-    /// <summary>Whether the card changes hole or community cards. It can't be played while playing cards are frozen.</summary>
+    /// <summary>Whether the card changes hole or community cards. Such a card can't be used while these cards are frozen.</summary>
     public bool modifiesHoldemCards;
 
     public bool canBeUsedPreflop;
@@ -104,7 +104,7 @@ public sealed class CardData
             };
             records[(int)type] = record;
 
-            // An empty cell: no level unlocks the card.
+            // If the cell is empty, no level unlocks the card: players buy it or find it in a sack.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
             // Packs hold no cards that level 1 unlocks, as every player has them.
             if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));

@@ -49,8 +49,8 @@ public sealed class AchievementAndMissionServerPusher
     }
 
     /// <summary>
-    /// Puts the waiting progress into a bundle for the server. At the game's start, call this before adding new progress: the server may have counted the old
-    /// progress already, and ignores a repeated bundle as a whole.
+    /// Puts the waiting progress into a bundle for the server. At the game's start, call this before adding new progress: if the server has counted the old
+    /// progress already, it ignores the whole bundle, with any new progress in it.
     /// </summary>
     internal void BundleUp()
     {

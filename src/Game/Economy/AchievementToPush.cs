@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Economy;
 /// <param name="isProgression">Whether the new progress is added to the old. Otherwise, the new progress replaces the old.</param>
 public sealed record AchievementToPush(string achievementId, string additionalData, bool isProgression)
 {
-    /// <summary>The id of this progress. A bundle that begins with this progress gets the same id, so that the server counts the bundle only once.</summary>
+    /// <summary>The id of this progress. A bundle has the id of its first progress, so that the server recognises a bundle that is sent again.</summary>
     public Guid Id { get; init; } = Guid.NewGuid();
 
     /// <summary>The account that has made this progress.</summary>

@@ -82,7 +82,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     /// <param name="good">The key of the text that names the item.</param>
     /// <param name="price">The price in gold.</param>
     /// <param name="pay">Called when the player agrees.</param>
-    /// <param name="isOwned">Whether the player already owns the item: an earlier order may be answered while the question is open.</param>
+    /// <param name="isOwned">Returns whether the player already owns the item, perhaps from an earlier order. The question then closes.</param>
     internal static void Ask(string question, string good, int price, Action pay, Func<bool> isOwned)
     {
         var texts = World.Current.Localisation;

@@ -18,7 +18,7 @@ public sealed class LeaderboardRewards
             }
             catch (FormatException exception)
             {
-                // Skips only this reward.
+                // Skip only this faulty reward, and load the others.
                 HxDebug.LogWarningSF("'{0}' is no reward for ranks: {1}", text, exception.Message);
             }
         }

@@ -42,7 +42,7 @@ public sealed class SackContentInfoDialog : Dialog
     private int maxQuantity => sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
 
     /// <param name="sackData">The kind of sack.</param>
-    /// <param name="onPurchaseResult">Called with whether sacks were bought; not called if the player orders none.</param>
+    /// <param name="onPurchaseResult">Called after an order: true if the sacks were bought, false if the order failed.</param>
     public void Show(SackProbabilityData sackData, Action<bool> onPurchaseResult)
     {
         (this.sackData, this.onPurchaseResult) = (sackData, onPurchaseResult);

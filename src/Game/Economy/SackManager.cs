@@ -130,7 +130,7 @@ public sealed class SackManager
         return LostSackData;
     }
 
-    /// <summary>Opens the shop, which opens the sack of <see cref="LostSackData"/> again.</summary>
+    /// <summary>Opens the shop, which shows the opening of the sack in <see cref="LostSackData"/>. The player already has the items.</summary>
     public void ReplayRedeem()
     {
         ModifyLocalOwnedSacks(GetLostSack().Rarity, 1);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Knows how much XP each level takes, and the rewards for the player's last new levels.</summary>
+/// <summary>Knows how much XP each level takes, and the rewards for the levels that the player has just reached.</summary>
 public static class XPInfoManager
 {
     /// <summary>The most XP that one level may take: a hundred such levels still fit into an int.</summary>

@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// The types of all messages on the <see cref="NotificationCenter"/>. Tutorial scripts contain their names, and saved scripts their numbers: never rename,
-/// renumber or remove one. The comment behind a type describes the <see cref="Notification.data"/>; a message without a comment has no data.
+/// The types of all messages on the <see cref="NotificationCenter"/>. Tutorial scripts can contain their names or numbers: never rename, renumber or
+/// remove one. The comment behind a type describes the <see cref="Notification.data"/>; a message without a comment has no data.
 /// </summary>
 public enum NotificationType
 {
@@ -84,7 +84,7 @@ public enum NotificationType
     OpenCardPack = 75,
     MatchStart = 76,
     RefreshUnseenCards = 77,
-    SpinnedNumber = 78, // data: int[], the dice bonus (a listener sets it for the sender to read), the seat index
+    SpinnedNumber = 78, // data: int[] with the dice bonus and the seat index; a listener sets the bonus for the sender to read
     ReplaySelectedActionCard = 79, // data: int[], the owner's actor id, the card's index, the move number
     SwitchHero = 80, // data: byte, the hero
     BuyHero = 81,

@@ -96,7 +96,7 @@ public sealed partial class GameController
         {
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
-            // This loop ends here if the master client's table replaces the local one. A new loop then goes on with the hand.
+            // If the master client's table replaces the local one during this step, this routine is stopped, and a new one started.
             yield return FinishLastMove(isRestoringState);
             if (!isTurnUnderWay) table.moveCount++;
             foreach (var seat in table)

@@ -29,7 +29,7 @@ public sealed partial class GameController
     public void LeaveTable()
     {
         if (pokerTable is null && !Room.IsPlayingMultiplayer) return;
-        // The player's last bet may still wait for approval. Leave after the answer, or at this time if none comes.
+        // Wait at most until this time for the master client to answer the player's last move.
         var answerBy = Clock.RealTime + LongestAnswer;
         ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () => MyTween.WaitUntil(CoroutineRunner.Instance, () => !Room.IsWaitingForApprovalOfAction || Clock.RealTime > answerBy, () =>
         {
@@ -43,7 +43,7 @@ public sealed partial class GameController
                 OnLeftTable();
             }
 
-            // If another tutorial follows at once, that tutorial fades in the screen.
+            // `OnLeaveTable` returns false if the next tutorial has begun. The screen then stays dark until that tutorial's table is ready.
             if (FTUEManager.IsInTutorial && !FTUEManager.Instance.OnLeaveTable()) return;
             MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
         }));

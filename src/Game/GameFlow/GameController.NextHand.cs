@@ -72,7 +72,7 @@ public sealed partial class GameController
         var better = others.Count(player => !player.isBusted || player.InitialStack > LocalPlayer.InitialStack);
         // Leave out players who went out in an earlier hand: their initial stack is 0.
         var equal = others.Count(player => player is { isBusted: true, InitialStack: > 0 } && player.InitialStack == LocalPlayer.InitialStack);
-        // The tournament went on without the local player. So at least two opponents have better places, even if they have left.
+        // Another hand followed after the local player went out. So at least two opponents still had chips: their places are better, even if they have left.
         Stake.ShowPlacement(1 + Math.Max(better, 2), 1 + equal);
     }
 
@@ -81,11 +81,10 @@ public sealed partial class GameController
     {
         if (LocalPlayer.HoldsChips) yield break;
         var isTold = false;
-        // Wait until the winner leaves, but not for a reconnecting winner: as no next hand comes, the reconnect might never end.
+        // Wait until the winner leaves, but not for a reconnecting winner: only a next hand could end the reconnect, and none comes.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Tell a local player without a prize who has won. Tell a bot's victory at once, and a human's after the player has closed the dialog with the
-            // final place (`IsWatching`).
+            // Tell a local player without a prize who has won. If the winner is a human, first wait until the local player has chosen to watch.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

@@ -102,7 +102,7 @@ public sealed partial class GameController
     {
         // A disconnected player's move can't be on its way.
         var mayBeUnheard = Room.IsMasterClient && Table[localSeatIndex] is { isRemotePlayer: true, IsDisconnected: false };
-        // Run this on the turn's clock: when the player's move arrives, both stop.
+        // Let the turn's clock run this routine: if the player's move still arrives, the clock stops, and the routine with it.
         if (mayBeUnheard) avatars[localSeatIndex].turnClock.StartRoutine(HandleAutoFoldOnceHeard(localSeatIndex));
         else HandleAutoFold(localSeatIndex);
     }
@@ -137,7 +137,10 @@ public sealed partial class GameController
         if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn && avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFoldMcOnly(localSeatIndex);
     }
 
-    /// <summary>Sends a message and waits for its echo, so that a move made in time arrives first. Without a move, handles the time-out.</summary>
+    /// <summary>
+    /// Sends a message, and handles the time-out when the service has echoed it. A player's move that reached the service earlier arrives before this echo,
+    /// and prevents the time-out.
+    /// </summary>
     private IEnumerator HandleAutoFoldOnceHeard(int localSeatIndex)
     {
         Takings.SayLastWord();
@@ -180,7 +183,7 @@ public sealed partial class GameController
         HandleBotsOnMcChangeByMC();
         var clock = CurrentPlayerAvatar.turnClock;
         if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
-        // If the time is over or nearly over, give the player a few more seconds: his or her move may still be on its way to this client.
+        // Leave at least `MasterClientGrace` seconds (included in `TimeShortOf`) on the clock: the player's move may still be on its way to this client.
         else if (clock.TimeShortOf(0f) is > 0f and var missing) clock.AddExtraTime(missing);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Whether the player on turn may use action cards, and has the shots for at least one.</summary>
+    /// <summary>Whether the player on turn may use action cards, and has enough shots (points) to pay for one.</summary>
     public bool CanPlayAnActionCard =>
         CurrentPlayer is { CannotUseActionCardsForBettingRound: false } player &&
         player.actionCards.Exists(card => card.GetShots() <= player.ShotsLeft);
@@ -111,7 +111,10 @@ public sealed partial class GameController
         if (pokerTable is not null) lblPot.Text = ChipsSeenAt(null).InMoney();
     }
 
-    /// <summary>Returns the chips to show for a player, or for the pot if owner is null: the real sum, corrected by <see cref="LootUnderWay"/>.</summary>
+    /// <summary>
+    /// Returns the chips to show for a player, or for the pot if owner is null. If a card takes chips, this sum changes later than the real one: when the
+    /// chips leave or arrive on the screen.
+    /// </summary>
     internal int ChipsSeenAt(Player? owner) => (owner?.ChipStack ?? Table.getPot().Amount) + LootUnderWay.Sum(loot => loot.SurplusOf(owner));
 
     public void UpdateTip()

@@ -36,8 +36,9 @@ internal sealed class Payout(Table table)
     }
 
     /// <summary>
-    /// Settles the stack of a player who leaves a cash table. The leaver takes home the takings that his or her game last announced (<see cref="LastWords"/>).
-    /// Chips beyond these stay at the table. Missing chips come from the pot, or from a player who has taken them with a card.
+    /// Settles the stack of a player who leaves a cash table. The leaver takes home the chips that his or her client last announced (<see cref="LastWords"/>).
+    /// If the stack is larger, the rest stays at the table. If it is smaller, the missing chips come from the pot, or from a player who has taken them with a
+    /// card.
     /// </summary>
     public void SeeOff(Player leaver)
     {
@@ -121,7 +122,7 @@ internal sealed class Payout(Table table)
         table.FaceOff();
     }
 
-    /// <summary>Resets <see cref="Winnings"/>, also after an exception in the faceoff.</summary>
+    /// <summary>Resets <see cref="Winnings"/>, also after an exception in the faceoff (showdown).</summary>
     public void Close() => Winnings = null;
 
     /// <summary>Returns all bets of the hand to their players, unless the pot was paid already.</summary>

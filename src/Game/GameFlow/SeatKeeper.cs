@@ -22,7 +22,7 @@ internal static class SeatKeeper
             : [];
         foreach (var player in leavers)
         {
-            // Wait until the table is idle, as another player may be choosing the leaver as a target. Don't wait for a choice by the leaver.
+            // If the leaver is on turn, only wait while a card acts. Otherwise, wait until idle: another player may be choosing the leaver as a target.
             if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
             if (Room.Approval.AnswerLeaver(player)) continue;
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);

@@ -7,12 +7,12 @@ namespace Faceoff.GameCore.GameFlow;
 internal sealed class Takings(Table table, Payout payout)
 {
     /// <summary>
-    /// The announcements of the takings: the last echoed one, and all newer ones, which may not have reached the room yet. Number: the announcement's number
-    /// among this client's messages. Home: the takings, without the chips bought after the buy-in.
+    /// This client's announcements of the chips that the player takes home: the last one that the service has echoed, and all newer ones. Number: the
+    /// announcement's number among this client's messages. Home: the announced chips, without those bought after the buy-in.
     /// </summary>
     private readonly List<(int Number, int Home)> words = [];
 
-    /// <summary>The takings if the service stops in this hand: the player gets the bets back. HandsPaid: the number of hands whose pot was paid.</summary>
+    /// <summary>Home: the player's chips if the service stops in this hand and bets are returned. HandsPaid: the number of hands whose pot was paid.</summary>
     private (int Home, int HandsPaid) ifServiceEnds;
 
     /// <summary>
@@ -23,10 +23,10 @@ internal sealed class Takings(Table table, Payout payout)
     private (int Hand, int Chips) told;
     private (int Certain, (int, int) IfServiceEnds, int IfUnpaid, int First, int Last, bool HasBet) kept;
 
-    /// <summary>The takings according to this client's table, including moves that are not echoed yet.</summary>
+    /// <summary>The chips that the player takes home when leaving now, and the bet that he or she loses, according to this client's table.</summary>
     public Chips Now => (payout.Winnings ?? payout.ShareToCome) is { } share ? new(Own.ChipStack + share, 0) : AmidHand;
 
-    /// <summary>Chips bought after the buy-in that have reached the stack. They count as takings even if they are not announced to the room yet.</summary>
+    /// <summary>Chips bought after the buy-in that have reached the stack. The player takes them home even if the room doesn't know of them yet.</summary>
     public int Bought { get; private set; }
 
     /// <summary>Whether a message of this client has not been echoed yet: the others may not have it.</summary>
@@ -37,8 +37,8 @@ internal sealed class Takings(Table table, Payout payout)
     private Player Own => table[0];
 
     /// <summary>
-    /// The takings during a hand: the stack, plus the chips in the pot that no opponent can win. An ante, blind or bet is subtracted even before it leaves the
-    /// stack. If all opponents have folded, the pot isn't included: <see cref="Payout.ShareToCome"/> counts it.
+    /// The chips that the player takes home when leaving during a hand: the stack, minus an ante, blind or bet still to be paid, plus the chips in the pot
+    /// that no opponent can win. Once all opponents have folded, <see cref="Payout.ShareToCome"/> counts the pot instead.
     /// </summary>
     private Chips AmidHand
     {
@@ -54,14 +54,14 @@ internal sealed class Takings(Table table, Payout payout)
     public void OnBought(int chips) => Bought += chips;
 
     /// <summary>
-    /// Stores the takings on this machine, in case the game crashes, and then announces them to the room if they have changed. Call this before sending a move
+    /// Stores the chips that the player takes home when leaving now, and then announces them to the room if they have changed. Call this before sending a move
     /// that costs chips.
     /// </summary>
     public void Tell()
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // Begin the list with the buy-in: a player who leaves before any takings are announced to the room gets all of it back.
+        // Begin `words` with the whole buy-in: a player who leaves before the room has received an announcement gets this sum back.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -84,13 +84,13 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>Sends the takings to the room, even unchanged ones. Callers wait for the echo: all earlier messages of others arrive before it.</summary>
     public void SayLastWord() => Room.Say(MultiplayerManager.EventCode.TakingHome, new[] { told.Hand, told.Chips });
 
-    /// <summary>Stores the last announced takings. Called when the service has confirmed that the player left, so all announcements have arrived.</summary>
+    /// <summary>Stores the chips that the player takes home, as last announced to the room. Called when the service confirms that the player left.</summary>
     public void Settle()
     {
         if (words.Count > 0) TableChips.Instance.Keep(After(Room.Client!.WordsSent), null);
     }
 
-    /// <summary>Returns the chips that the local player gets after leaving: the last announced takings that reached the room.</summary>
+    /// <summary>Returns the player's chips after leaving: the last announced sum that the service has passed on, plus <see cref="Bought"/>.</summary>
     /// <param name="passedOn">The number of this client's messages that the service has passed on.</param>
     public int After(int passedOn) => Bought + words[Math.Max(0, words.FindLastIndex(word => word.Number <= passedOn))].Home;
 
@@ -101,10 +101,10 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // Update `ifServiceEnds` only when the room surely has all bets of this client: they are echoed, or the master client has announced who can win the
-        // pot, which it does after the last bet.
+        // `ifServiceEnds` is what the player gets if the service stops. Update it only when the room surely has all bets of this client: the service has
+        // echoed them, or another client has settled who can win the pot.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
-        // A service inside this game gets each announcement at once, so the newest one is valid without an echo.
+        // A service inside this program receives each message at once, so it already has the newest announcement of the player's chips.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;
         if (isOwnService) ifServiceEnds.Home = Math.Max(ifServiceEnds.Home, words[^1].Home);
         if (isOwnService || !(IsUnheard || isSettled)) ifUnpaid = ifServiceEnds.Home;

@@ -23,7 +23,7 @@ internal static class BookCards
         });
     });
 
-    /// <summary>The whole card, which a tap on its icon in the deck shows.</summary>
+    /// <summary>The whole card that appears when the player taps its icon in the deck.</summary>
     public static Template FromDeck { get; } = CardTemplates.Action.With("Card of the Deck", static root => root.Add<ZoomableActionCardInDeck>());
 
     /// <summary>A card that has just come out of a pack.</summary>

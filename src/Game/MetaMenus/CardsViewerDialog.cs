@@ -298,7 +298,7 @@ public sealed class CardsViewerDialog : Dialog
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // Usually a tap has already hidden the explanation. If another dialog has covered this one instead, hide the explanation here.
+        // The explanation may still be shown: if another dialog covers this one, the card is put back without a tap.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);

@@ -3,14 +3,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A numbered slot in the deck's belt. It shows the shots and the dice roll that its card needs.</summary>
+/// <summary>A numbered slot in the deck's belt. It shows how many shots (points) its card costs, and which dice roll the card needs.</summary>
 public sealed class DeckViewerCardSlot : UIListElementSlot
 {
     private Vector3 costInitLocalPos;
 
     public UiLabel numberLabel { get; set; } = null!;
 
-    /// <summary>Holds the shots and dice roll that the card needs; hidden while the slot is empty.</summary>
+    /// <summary>Shows the card's cost in shots (points) and the dice roll that it needs; hidden while the slot is empty.</summary>
     public SceneObject infoCardNumbers { get; set; } = null!;
 
     /// <summary>Holds the card's cost in shots: above the die, or in the middle for a card without dice.</summary>

@@ -57,7 +57,7 @@ public sealed partial class Infobar : Component
     private static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
     /// <summary>
-    /// Shows the info bar at the first request. Each request needs one call of <see cref="Hide"/>: a surplus one would cancel the next request.
+    /// Shows the info bar until <see cref="Hide"/> has been called as often as this method. A surplus call of Hide would cancel the next call of this method.
     /// </summary>
     public void Show()
     {

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>A row of a weekly leaderboard: the player, the chips that he or she has won, and the reward for the rank.</summary>
 public sealed class LeaderboardEntry : Component
 {
-    /// <summary>Fewer chips won than this bring no reward, and aren't shown.</summary>
+    /// <summary>The chips that a player must have won to get a reward. Smaller sums aren't shown.</summary>
     private const long LeastAmount = 1000;
 
     /// <summary>The width that the player's name and the won chips share.</summary>

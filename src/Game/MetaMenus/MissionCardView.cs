@@ -17,7 +17,7 @@ public sealed class MissionCardView : AchievementCardView
     /// <summary>The table's name.</summary>
     public UiLabel location { get; set; } = null!;
 
-    /// <summary>The level that unlocks the table.</summary>
+    /// <summary>The level that unlocks the mission's table.</summary>
     public UiLabel levelLabel { get; set; } = null!;
 
     /// <summary>Says which level unlocks the mission.</summary>

@@ -44,7 +44,7 @@ internal static class PageTurningLook
         var light = Crease(paper.Object, "book-fold-light", default, default, 0f);
         Parts.Sprite(paper.Object, "book-page-edge", default, size, 2);
 
-        // The line along the fold lies above the front and the back.
+        // Draw the line along the fold in front of both sides of the page.
         var edge = Panel(sheet, "Edge", foldDepth + 2);
         (edge.Clip, edge.Size) = (UiClip.Rect, size);
         var line = Crease(edge.Object, "book-fold-line", new(Reach, 9f), default, 0f);

@@ -33,7 +33,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var bar = MenuParts.Panel(ground, "Own Sacks", MenuParts.TableSelect + 2, new(layout.HeroX, 0f));
         MenuParts.Slide(bar, new(0f, -400f));
         BuildOwnSacks(shop, Parts.At(bar, "Row"));
-        // The row of sacks is centred on the dealer. Make it as wide as the offer of free chips and the screen's edge allow.
+        // The middle of the row of sacks is at `HeroX`. Make the row as wide as the offer of free chips and the screen's edge allow.
         var toOffer = column.LocalPosition.X - (WatchAdPanelLook.Size.X / 2f * column.LocalScale.X) - layout.HeroX;
         shop.openSacksView.width = 2f * MathF.Min(toOffer, (layout.Width / 2f) + layout.HeroX) - 20f;
         shop.sackStage = BuildStage(shop);
@@ -74,7 +74,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         shop.openSacksView = row.Add<OwnSacksRow>(made => made.buttons = [.. buttons]);
     }
 
-    /// <summary>Adds a sack to a panel. A tap on it does the same as the panel's button.</summary>
+    /// <summary>Adds a sack to a panel. A tap on the sack does the same as the panel's button.</summary>
     private static T Fill<T>(T panel, string name, Vector2 place, float scale)
         where T : SackPanel
     {

@@ -33,7 +33,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarge
 
     public virtual bool CanZoom { get; set; } = true;
 
-    /// <summary>Lets the keys that close a window put an enlarged object back.</summary>
+    /// <summary>The role that lets the Escape key shrink an enlarged object to its normal size.</summary>
     public KeyRole KeyRole => isScaled && CanZoom ? KeyRole.Close : KeyRole.None;
 
     /// <summary>How much the object's depth rises while it is enlarged.</summary>

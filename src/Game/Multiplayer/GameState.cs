@@ -20,7 +20,7 @@ public sealed class GameState
 
     public bool IsWaitingForForcedGameState => IsWaitingForGameState && IsForced;
 
-    /// <summary>The master client's tables that have yet to be compared with the local one, each with the room's seed at its arrival.</summary>
+    /// <summary>The master client's table states that have yet to be compared with the local table, each with the room's seed at its arrival.</summary>
     public Queue<(byte[] State, int Seed)> tableStates { get; } = new();
 
     /// <summary>Whether the master client's table state for the next move has arrived, but is not yet compared with the local table.</summary>
@@ -92,7 +92,7 @@ public sealed class GameState
         ForgetTables();
     }
 
-    /// <summary>Drops the master client's tables that still wait to be compared with the local one: they belong to an old hand or master client.</summary>
+    /// <summary>Drops all table states that wait to be compared with the local table: they come from an old hand or an old master client.</summary>
     public void ForgetTables()
     {
         tableStates.Clear();
@@ -169,13 +169,13 @@ public sealed class GameState
     /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
-        // `SetWaitingNewTurn` would only have the two tables compared. Don't call it if the master client's table must replace the local one.
+        // Don't call `SetWaitingNewTurn` if the master client's table must replace the local one: the two tables would only be compared.
         if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
         while (!Room.IsMasterClient && !HasTableToCompare) yield return null;
         DoneWaiting();
     }
 
-    /// <summary>Compares the local table with the master client's, and uses the seed that came with the master client's table.</summary>
+    /// <summary>Compares the local table with the master client's, and sets the seed for the next random draws, which arrived with that table.</summary>
     private void CompareNextTable()
     {
         IncrimentID();

@@ -21,8 +21,8 @@ internal sealed class MoveApproval
     private readonly HashSet<PlayerActionCommand> wishes = [];
 
     /// <summary>
-    /// The local player's moves that await approval. <see cref="WaitFor"/> calls back when a move disappears from this list. So to drop moves without a
-    /// callback, leave them in the old list, and assign a new one.
+    /// The local player's moves that await approval. <see cref="WaitFor"/> calls back when a move is removed from the list. To drop the moves without a
+    /// callback, assign a new list: <see cref="WaitFor"/> goes on watching the old list, in which the moves remain.
     /// </summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 
@@ -59,7 +59,7 @@ internal sealed class MoveApproval
         if (player.localSeatIndex == 0)
         {
             Game.Table.Ledger.NoteOwnMove(action);
-            // If the player makes the same choice twice, send the second with another text: a new master client might ignore it as a copy of the first.
+            // If the player makes the same choice again, write its command differently: a new master client might ignore an identical command as a copy.
             while (!wishes.Add(action) && !action.IsPokerAction) action = action.Rewritten;
         }
 
@@ -87,10 +87,10 @@ internal sealed class MoveApproval
         }
     }
 
-    /// <summary>Whether this answers a move of the local player that still waits for approval.</summary>
+    /// <summary>Whether a message approves or refuses a move of the local player that still waits for approval.</summary>
     public bool IsWaitingFor(PlayerActionMessage answer) => answer.ActorId == Room.LocalActorId && actionsWaitingForApproval.Contains(answer.Action);
 
-    /// <summary>Whether an approved move is one that the local player has already made here.</summary>
+    /// <summary>Whether an approved move was made on this client by the local player.</summary>
     public bool IsMadeHere(PlayerActionMessage approved) => IsWaitingFor(approved) || IsOwnAsMC(approved);
 
     /// <summary>Drops the moves that wait for approval, because the table at which they were made is replaced.</summary>
@@ -225,8 +225,8 @@ internal sealed class MoveApproval
     }
 
     /// <summary>
-    /// Plays an approved move of the local player that this client has yet to play, such as a fold after a time-out. Ignores bets that the player has not
-    /// chosen, or that cost more by now.
+    /// Plays a move that the master client has sent for the local player, such as a fold after a time-out. Only plays a bet if the player has chosen it in
+    /// this hand, and its cost has not risen.
     /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {

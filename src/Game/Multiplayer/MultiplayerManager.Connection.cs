@@ -40,7 +40,7 @@ public sealed partial class MultiplayerManager
         Client.Connect(VersionChecker.LocalBundleVersion.ToString(GameCulture.Numbers));
     }
 
-    /// <summary>Joins the room for the chosen table in which the player gets a seat soonest; opens one if there is none.</summary>
+    /// <summary>Joins the most suitable room for the chosen table, or opens a new room if there is none.</summary>
     public void JoinRandomRoom()
     {
         HxDebug.Log("Attempting To Join Room");
@@ -123,7 +123,7 @@ public sealed partial class MultiplayerManager
         LeaveNetworkRoomThen(MenuManager.Instance.ReturnToMainMenu);
     }
 
-    /// <summary>Leaves the room. The table is removed when the service has confirmed that.</summary>
+    /// <summary>Leaves the room. The table may stay on this client until the service has confirmed that the player has left.</summary>
     public void LeaveNetworkRoom()
     {
         HxDebug.Log("Leaving Room ");
@@ -183,7 +183,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        // If this client isn't the master client, its wait for a game has timed out: never join this room again.
+        // If another client is the master client, it has kept this player waiting for too long: never join its room again.
         if (!IsMasterClient) roomChoice.Avoid(Stay.Room);
         roomChoice.OnSilent(Stay.Room);
         LookForAnotherRoom();

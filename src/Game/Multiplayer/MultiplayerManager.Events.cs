@@ -72,8 +72,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Reads the move in an event, as the queue must know to which turn the move belongs. A new master client treats the old master client's own moves as
-    /// requests for approval.
+    /// Reads the approved or refused move in an event. If the old master client still approves its own move after this client has replaced it, turns the event
+    /// into a request for approval.
     /// </summary>
     private EventCall ReadMove(EventCall call)
     {
@@ -116,7 +116,7 @@ public sealed partial class MultiplayerManager
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
             // While a card or ability acts, only process events if a card waits for another client's random draw.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
-            // While this client is taking over as master client, only process events up to the old master client's last one.
+            // While this client takes over as master client, only go on if an event or table state of the old master client is left.
             if (IsSucceeding && !HasWordOfOldMC) return;
             if (eventQueue.TakeNext() is not { } call) return;
             if (IsMasterClient || !call.Event.IsForMC) ProcessEventCall(call);
@@ -139,7 +139,7 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>Handles the event that all players have an approved hero. Only the master client accepts this event from other players.</summary>
+    /// <summary>Handles the event that all players have a hero. Ignores the event if neither its sender nor this client is the master client.</summary>
     private void OnLastPlayerDataWasApproved(bool isFromMC)
     {
         if (IsMasterClient || isFromMC) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();

@@ -58,7 +58,7 @@ public sealed partial class MultiplayerManager
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
         if (!IsSeatListForTable) return;
-        // If this client hasn't received the event that all players have heroes, it is a late joiner, whatever the seat list says.
+        // A client that has not waited until all players had a hero counts as a late joiner, whatever the seat list says.
         if (!Connection.HasWaitedForLastPlayer)
         {
             var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;

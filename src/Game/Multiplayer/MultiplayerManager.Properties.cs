@@ -16,7 +16,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Whether the room still waits for players; also true for a new room without this property.</summary>
     internal bool IsRoomWaitingForPlayers => PropertyIfAny(EnumSub.room.IsWaitingForPlayers) is not false;
 
-    /// <summary>The number of hands that this table has paid, including those before the player joined.</summary>
+    /// <summary>The number of hands whose pot was paid at this table, including those before the player joined.</summary>
     private int HandsPaid => PropertyIfAny(EnumSub.room.HandsPaid) is int and >= 0 and < int.MaxValue and var hands ? hands : 0;
 
     /// <summary>Sets a property of the room. Only the master client does this.</summary>

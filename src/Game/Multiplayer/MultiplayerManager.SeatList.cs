@@ -61,8 +61,8 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>
-    /// Replaces a player in the seat list by another one, whose own old entry is removed. Both happen in one step: if the connection broke in between, the new
-    /// player might never get a seat.
+    /// Gives the old player's place in the seat list to the new player, and removes the new player's earlier entry. Both changes are sent together: if the
+    /// connection broke between them, the new player might never get a seat.
     /// </summary>
     public void ReplaceActorIdOrderedListAsOnNewMc(int newPlayerId, byte newHeroIndex, int oldPlayerId, bool isLateJoin)
     {

@@ -75,7 +75,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Sends an event to all other members of the room.</summary>
     public void RaiseEvent(EventCode eventCode, object? data = null) => RaiseEvent(eventCode, data, comesBack: false);
 
-    /// <summary>Sends an event that affects chips. First announces the chips that the local player takes home when leaving now.</summary>
+    /// <summary>Sends an event that affects chips. First tells the room how many chips the local player would take home by leaving now.</summary>
     internal void Declare(EventCode eventCode, object? data = null)
     {
         GameController.Instance.MoneyIfAny?.Keep();
@@ -107,7 +107,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Client?.Dispatch();
         ProcessAnyQueuedEvent();
         SeatRequests.Answer();
-        // Store the player's place in a tournament every few seconds, as the game may be killed at any time.
+        // Every few seconds, store which tournament the player is in, so that he or she can return to it even if the program is killed.
         if (Clock.RealTime - placeNotedAt > TimeToNotePlace) KeepPlace();
         if (Stay.Phase == StayPhase.Playing && isGameStarted && Client is { State: RoomClientState.InRoom }) RollCall.AnswerIfWon();
     }

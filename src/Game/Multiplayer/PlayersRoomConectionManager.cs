@@ -128,7 +128,7 @@ public sealed class PlayersRoomConectionManager
 
     public void IncrementPlayersReadyToStart()
     {
-        // Players report that they are ready once the master client is in this state. An earlier report was for an old master client: ignore it.
+        // Players report that they are ready after this client has reached `PlayingGame`. An earlier report was meant for an old master client: ignore it.
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();

@@ -14,9 +14,7 @@ internal sealed class RoomChoice
     /// <summary>Rooms that the player never joins again.</summary>
     private readonly HashSet<string> avoidedRooms = [];
 
-    /// <summary>
-    /// Rooms that are left out until the player has found a table: they had no free seat, although the lobby listed one, or the player waited in vain.
-    /// </summary>
+    /// <summary>Rooms that the search skips until the player has found a table, as he or she has tried them without success.</summary>
     private readonly HashSet<string> leftOutRooms = [];
 
     private string chosenRoom = "";
@@ -29,7 +27,7 @@ internal sealed class RoomChoice
 
     public void Avoid(string room) => avoidedRooms.Add(room);
 
-    /// <summary>Called after the player has waited in vain in a room. The search then skips this room, and all others that still wait for players.</summary>
+    /// <summary>Called when the player has waited too long for a game in a room. The search then only considers other rooms whose game has begun.</summary>
     public void OnSilent(string room)
     {
         leftOutRooms.Add(room);

@@ -31,8 +31,8 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     }
 
     /// <summary>
-    /// Called when the room sets up a new table for all members: a late joiner then plays from the start. Does nothing for a reconnecting player, who must not
-    /// pay the fee again.
+    /// Called when the room sets up a new table for all members: a late joiner then plays from the start. The phase of a reconnecting player stays the same:
+    /// otherwise, he or she would pay the tournament's fee again.
     /// </summary>
     public void BeInTime()
     {
@@ -42,11 +42,10 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
     private static ReadOnlySpan<StayPhase> After(StayPhase phase) => phase switch
     {
         StayPhase.Away => [StayPhase.Looking],
-        // The search leads to a room, or fails.
         StayPhase.Looking => [StayPhase.Gathering, StayPhase.WaitingForSeat, StayPhase.ComingBack, StayPhase.Leaving, StayPhase.Lost, StayPhase.Away],
         // The player may turn out to be a late joiner, who waits for a seat.
         StayPhase.Gathering => [StayPhase.WaitingForSeat, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
-        // Gathering comes next if the player joined just before the start, or if all players with a seat have left: late joiners then set up a new table.
+        // `Gathering` may come next if all players with a seat have left: the late joiners then set up a new table.
         StayPhase.WaitingForSeat => [StayPhase.Gathering, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.ComingBack => [StayPhase.CatchingUp, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.CatchingUp => [StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],

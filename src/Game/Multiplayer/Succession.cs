@@ -24,8 +24,8 @@ internal sealed class Succession
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>
-    /// Whether other players are at a table that this late joiner has not joined. Ignores the first player in the seat list, who may be
-    /// the old master client, and not reported as gone yet.
+    /// Whether this client still waits for a seat while other players are at the table. Ignores the first player in the seat list: this may be the old master
+    /// client, who is not reported as gone yet.
     /// </summary>
     private static bool HasTableWithoutThisClient => PlayerData.connectionData.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
@@ -44,7 +44,7 @@ internal sealed class Succession
     {
         if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
         {
-            // Unlike this client, the other players may still have the table: disconnect, so that one of them becomes master client.
+            // This client doesn't have the table state, but other players may have it: disconnect, so that one of them becomes master client.
             Room.Client!.Disconnect();
             return;
         }

@@ -33,7 +33,7 @@ internal sealed class TableEvents
     /// <summary>Returns whether an event is within its sender's rate limits. Without limits, one player could hold up the events of the others.</summary>
     public bool Hears(EventCall call)
     {
-        // Don't count requests to another master client towards `Most`: if this client takes over, players send them again, and could exceed this limit.
+        // Don't count requests to another master client towards `Most`: players may send the same requests again if this client takes over.
         return Take(null, MostWords) && (call.IsForOtherMC || Take(call.Code, call.Event.Most));
 
         bool Take(EventCode? code, int most) => (CollectionsMarshal.GetValueRefOrAddDefault(words, (call.senderid, code), out _) ??= new()).Take(most);
@@ -145,7 +145,7 @@ internal sealed class TableEvents
         var hand = Game.NumMatches;
         Game.WaitAtTable(() => Game.NumMatches > hand || (Game.IsBetweenHands && isTime()), () =>
         {
-            // If the next hand has begun, the event's change has already arrived with the master client's table state.
+            // Skip the event if the next hand has begun, as the master client's table for that hand already contains the change.
             if (Game.NumMatches == hand) act();
         });
     }

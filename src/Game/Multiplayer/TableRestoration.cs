@@ -39,7 +39,7 @@ internal sealed class TableRestoration
                 patience -= World.Current.Clock.Delta;
                 if (patience > 0f) continue;
                 NotificationCenter.Post(NotificationType.CancelledAction);
-                // If the card was already cancelled and the table is still busy, stop the whole hand.
+                // If the table is still busy although the card in progress was cancelled, stop the whole hand.
                 if (isCalledOff) Game.StopHand();
                 (patience, isCalledOff) = (PatienceWithCards, true);
             }

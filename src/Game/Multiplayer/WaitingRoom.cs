@@ -13,8 +13,8 @@ internal sealed class WaitingRoom
 {
     private const float TimeBetweenLooks = 0.25f;
 
-    // The longest silence allowed to the master client before the first hand, in seconds. The wait for players takes five of them, and replacing a lost master
-    // client about twelve.
+    // The longest silence allowed to the master client before the first hand, in seconds. Five seconds pass while the master client waits for players, and
+    // about twelve more if a lost master client must be replaced.
     private const float LongestSilence = 20f;
 
     // The longest silence allowed to the master client during a hand, in seconds. A whole turn may pass without an event.
@@ -60,7 +60,7 @@ internal sealed class WaitingRoom
         Room.StartRoutine(ShowWhoIsHereCoroutine());
     }
 
-    /// <summary>Notes that the master client has sent something, or has changed.</summary>
+    /// <summary>Starts to measure the master client's silence anew.</summary>
     public void OnWordOfMC() => heardFromMCAt = Now;
 
     /// <summary>Returns the text key for what delays a late joiner's seat: a hand, or a player who buys chips. null if the player waits for no seat.</summary>

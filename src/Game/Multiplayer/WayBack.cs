@@ -32,7 +32,7 @@ internal static class WayBack
             return;
         }
 
-        // Remember the lost stay: as soon as the player begins another stay in a room, the dialog below is outdated.
+        // The dialog below is outdated when the player looks for another room. Remember the current value of `Room.Stay`, which each search replaces.
         var lostStay = Room.Stay;
         var place = KeptPlace.At(table);
         var (text, shownSeconds) = (reason + ".text", -1);

@@ -23,7 +23,7 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // On the master client, `StartWaiting` notes the start of a bot's card. Ignore the start (true) here.
+            // `value` is true when a bot's card starts. The master client ignores this, as it starts the bots' cards itself.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;

@@ -33,7 +33,7 @@ internal sealed class CommandReplay(Player player)
     }
 
     /// <summary>Plays the tutorial script's commands for this turn, up to the move that ends it.</summary>
-    /// <returns>A routine that plays the commands after the first one; null if the script leaves the turn to the player.</returns>
+    /// <returns>A routine for the other commands, as this method starts the first one itself; null if the script leaves the turn to the player.</returns>
     public IEnumerator? PlayScript() => ConsumeNextScriptedCommand(out var isPokerAction) ? PlayOn(isPokerAction) : null;
 
     private IEnumerator PlayOn(bool isPokerAction)

@@ -88,7 +88,7 @@ internal static class HandEstimate
             (previous, isPreviousIn) = (strength, isIn);
         }
 
-        // If an opponent has the best hand, the bot only shares the pot if that hand consists of the community cards.
+        // The bot can get a share of the pot with the best hand, before the flop (`best` is 0), or if the community cards alone are the best hand.
         var isShared = isBotBest || best == 0 || best == bot.Board;
         return best == bot.Unburnt && isShared ? 1f / ties : 0f;
     }
@@ -107,6 +107,6 @@ internal static class HandEstimate
         return Deck[cardsLeft];
     }
 
-    /// <summary>The strengths of all cards that the bot can see, of those that are not burnt, and of the community cards alone.</summary>
+    /// <summary>The strengths of the bot's hand with and without hole cards that an action card has burnt, and of the community cards alone.</summary>
     private readonly record struct Strengths(uint All, uint Unburnt, uint Board);
 }

@@ -118,7 +118,7 @@ public static class HandStrength
         return value + (value >> CategoryShift == HandCombination.STRAIGHT ? FlushOverStraight : FlushOverHighCard);
     }
 
-    /// <param name="pattern">The number of cards of each rank, in four bits each, with the two as the lowest.</param>
+    /// <param name="pattern">The number of cards of each rank. Each rank has four bits, and rank two has the lowest ones.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint ValueOf(ulong pattern) =>
         Groups(pattern, HandCombination.QUAD, 4)
@@ -162,7 +162,7 @@ public static class HandStrength
         return ((HandCombination.STRAIGHT << RankBits) | (uint)(top - 1 + Rank.TWO)) << (CategoryShift - RankBits);
     }
 
-    /// <summary>Returns one bit for each rank of which the pattern has at least this many cards.</summary>
+    /// <summary>Returns the ranks that occur at least <paramref name="count"/> times in a hand, as one bit each.</summary>
     private static ulong RanksWith(ulong pattern, int count) => OneEach & count switch
     {
         1 => pattern | (pattern >> 1) | (pattern >> 2),

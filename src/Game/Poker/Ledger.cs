@@ -13,7 +13,7 @@ internal sealed class Ledger(Table table)
     private const double LongestStandstill = 30;
 
     /// <summary>
-    /// The local player's chips, by the number of the hand. The hand before this one is kept, too, as a new master client may still play it.
+    /// The local player's chips in the current and the previous hand, by the hand's number. A new master client may still be playing the previous hand.
     /// </summary>
     private readonly Dictionary<int, Page> pages = [];
 
@@ -82,7 +82,9 @@ internal sealed class Ledger(Table table)
 
     private bool HasNoLess(Holding then) => then.Stack >= Own.ChipStack && (then.Bet ?? Own.AmountInPot) == Own.AmountInPot;
 
-    /// <summary>Whether a hand's bets and action cards can have left the player with as few chips as in <paramref name="then"/>.</summary>
+    /// <summary>
+    /// Whether a hand's bets and action cards can have reduced the player's chips to <paramref name="then"/>, the chips in the master client's table.
+    /// </summary>
     private bool CanHandLeave(TableRecord next, Holding then, int start)
     {
         var page = PageOf(next.HandsPlayed);
@@ -92,7 +94,9 @@ internal sealed class Ledger(Table table)
         return LeastAfter(page, page.Chips ?? start, next).Allows(then);
     }
 
-    /// <summary>Whether this hand's bets and action cards, and the next ante and blind, explain the player's chips in the master client's table.</summary>
+    /// <summary>
+    /// Whether this hand and the next ante and blind can have reduced the player's chips to <paramref name="then"/>, the chips in the master client's table.
+    /// </summary>
     private bool CanNextHandLeave(TableRecord next, Holding then, int start)
     {
         if (!CanHandBeOver) return then.Stack + (then.Bet ?? 0L) >= start;
@@ -101,7 +105,7 @@ internal sealed class Ledger(Table table)
         return new Least(chips, table.EntryFeeAt(next.BigBlind.Amount)).Allows(then);
     }
 
-    /// <summary>Notes the highest bet that the player may have in the pot. If a bear trap can turn a forced fold into a call, includes that call.</summary>
+    /// <summary>Notes the highest bet that the player can have made, including a call that an opponent's bear trap card may have forced.</summary>
     private void NotePot()
     {
         NoteBet(Own.AmountInPot);

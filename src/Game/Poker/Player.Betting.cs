@@ -136,7 +136,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Makes the player sit out after a time-out or a request, or play again. Too many time-outs cost the local player the seat; requests don't.
+    /// Makes the player sit out, or play again. If the local player has not asked to sit out, counts a time-out: too many of these cost the seat.
     /// </summary>
     public void SitOut(bool isSitOut, bool logAction, bool isForced = false)
     {

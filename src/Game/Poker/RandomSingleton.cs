@@ -8,7 +8,9 @@ public sealed class RandomSingleton : HxInstance<RandomSingleton>
 {
     private SeededRandom _random = new();
 
-    /// <summary>The difference between <see cref="CurrentCount"/> and the number of random numbers drawn with the current seed.</summary>
+    /// <summary>
+    /// The value of <see cref="CurrentCount"/> when the current seed was set, minus the draws that other clients had already made with this seed.
+    /// </summary>
     private int countAtSeed;
 
     public int CurrentSeed { get; private set; }

@@ -53,10 +53,7 @@ public sealed partial class Table
         return Math.Max(0, player.AmountInPot - inReach);
     }
 
-    /// <summary>
-    /// Returns the chips in the pot that no opponent can win, as no opponent in the hand has bet as much. If the player has folded, only his or her own chips
-    /// count.
-    /// </summary>
+    /// <summary>Returns the chips in the pot that no opponent can win, as no opponent in the hand can bet as much as this player.</summary>
     public int ChipsOnlyFor(Player player)
     {
         if (!player.IsInHand) return ChipsOutOfReach(player);
@@ -66,8 +63,8 @@ public sealed partial class Table
     }
 
     /// <summary>
-    /// Fills a leaver's stack up to the sum that he or she takes home. The missing chips come from the part of the bets that no opponent can match. If that
-    /// part is too small, the leaver also gets back chips that action cards have taken from the stack.
+    /// Gives a leaver up to this number of chips, from the part of the pot that no opponent can win. If that part is too small, also gives back chips that
+    /// action cards have taken from the leaver.
     /// </summary>
     public void TakeAlong(Player leaver, int chips)
     {
@@ -105,7 +102,7 @@ public sealed partial class Table
         }
     }
 
-    /// <summary>Returns the highest bet that an opponent in the hand has made, or can still make if bets are possible.</summary>
+    /// <summary>Returns the highest bet that an opponent in the hand can reach: the bet so far, plus the stack unless the betting is over.</summary>
     private int ReachOfRivals(Player player)
     {
         var reach = 0;

@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.Scenes;
 /// <summary>Builds what all dialogs have in common: a dark screen behind, and paper in a wooden frame that drops in from above.</summary>
 public static class DialogParts
 {
-    /// <summary>The opacity of the dark cover behind a dialog, an object named <see cref="DarkName"/>.</summary>
+    /// <summary>The opacity of the dark cover behind a dialog.</summary>
     internal const float Darkness = 0.6f;
     internal const string DarkName = "Dark";
 

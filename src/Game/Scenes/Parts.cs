@@ -61,7 +61,7 @@ public static class Parts
             if (size is { } wanted) sprite.Size = wanted;
         });
 
-    /// <summary>Adds a sprite with a parent at its pivot. To rotate or scale the sprite about the pivot, change the parent.</summary>
+    /// <summary>Adds a sprite inside a new object, which lies at the sprite's pivot. Rotate or scale this new object, not the sprite.</summary>
     public static UiSprite Hinged(SceneObject parent, string name, Vector2 place, int depth = 0)
     {
         var part = Sprite(At(parent, name, place), name, default, depth: depth);

@@ -135,7 +135,9 @@ public partial class CashGameTableBuyInDialog : Component
         if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, chips);
     }
 
-    /// <summary>Opens the dialog when a table is chosen on the map, and closes it when a hand ends.</summary>
+    /// <summary>
+    /// Opens the dialog when a table is chosen on the map. If the player has opened it during a hand, to add chips, closes it when this hand ends.
+    /// </summary>
     protected virtual void Listen()
     {
         this.Hear(NotificationType.SelectedTable, OnSelectedTable);

@@ -92,7 +92,7 @@ public class Dialog : Component
         ScreenBase.RegisterToCallBck(TransitionStatus.TransitionOut, OnHideStarts);
     }
 
-    // A dialog that starts hidden is also active for a moment, to create its parts: don't open it then.
+    // Activating a dialog opens it. Exception: a dialog that starts hidden is first activated just to create its parts.
     protected override void OnEnable()
     {
         if (ScreenBase.CurrentState != TransitionStatus.Hidden) Open();

@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The dialog with all players' hands at the end of the last hand, the best first. It opens when the player taps a button.</summary>
+/// <summary>The dialog with the result of the previous hand: all players with their cards, the best first. It opens when the player taps a button.</summary>
 public sealed class FaceoffDialog : Component
 {
     /// <summary>The dark tint of a community card that an action card has burnt, so that it counted for no hand.</summary>

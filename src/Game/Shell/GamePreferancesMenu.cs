@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The menu where the player chooses an area and a buy-in, and gets any table of the area that accepts it.</summary>
+/// <summary>The menu where the player chooses an area and a buy-in, and then gets a table in this area for this buy-in.</summary>
 public sealed class GamePreferancesMenu : MenuBehindDoors
 {
     private const string AreaKey = "PreferedArea";

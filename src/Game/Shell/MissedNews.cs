@@ -16,7 +16,7 @@ internal sealed class MissedNews : HxInstance<MissedNews>
     /// <summary>Tells the player in the main menu what happened at the table, once the table's chips are back in the balance.</summary>
     public void TellAtBar() => MenuManager.WhenInMainMenu(() => MyTween.Wait(CoroutineRunner.Instance, UntilChipsAreHome, () => MenuManager.WhenInMainMenu(Tell)));
 
-    /// <summary>Tells the player now what happened at the table, before any later message.</summary>
+    /// <summary>Tells the player at once, in one message, what happened at the table.</summary>
     public void Tell()
     {
         if (!IsAny) return;

@@ -13,7 +13,7 @@ public sealed class ModalDialog : Dialog
     private ModalDialogParts? shown;
     private bool isActive = true;
 
-    /// <summary>The layouts by side of the screen; a side without one uses the first.</summary>
+    /// <summary>The message box's layout for each side of the screen where the box can appear. For any other side, the first layout is used.</summary>
     public OrderedDictionary<AnchorSide, ModalDialogParts> modalDialogParts { get; } = [];
 
     internal bool HasMoreToTell => _queue.Count > 0;
@@ -42,7 +42,7 @@ public sealed class ModalDialog : Dialog
     protected override void OnDisable()
     {
         base.OnDisable();
-        // A message that was closed without an answer counts as read.
+        // Forget a message that was closed. Keep a message that is only hidden, to show it again later.
         if (ClosedByPlayer) info = null;
         ShowNextModalDialog();
     }

@@ -91,7 +91,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     private void ShowPlayer()
     {
         displayNameInput.Text = shownName = PlayerData.LastNameUsed;
-        // Remove the callback for a frame: when the row appears, it centres a picture that the player hasn't chosen.
+        // Remove the callback for a frame. Otherwise, the picture that is in the middle when the row appears could become the player's picture.
         avatarCenterOnChild.Centered = null;
         MyTween.WaitForAFrame(settings, () =>
         {

@@ -33,7 +33,7 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
     }
 
     /// <summary>Adds a picture, such as the cup for a prize, with a burst of light behind it, as children of the given object.</summary>
-    /// <returns>The burst of light, which the caller tints.</returns>
+    /// <returns>The burst of light behind the picture, so that the caller can tint it.</returns>
     private static UiSprite Picture(SceneObject words, string name, Vector2 size)
     {
         var place = new Vector2(0f, 120f) - new Vector2(words.LocalPosition.X, words.LocalPosition.Y);

@@ -39,7 +39,7 @@ public sealed class SitAndGoBustedDialog : Component
     private bool IsUnanswered => dialog is { ClosedByPlayer: false } && (Dialog.CurrentDialog == dialog || DialogStack.Instance.Covered.Contains(dialog));
 
     /// <param name="position">The player's final place; 1 for the winner.</param>
-    /// <param name="sharers">How many players share the final place and its prize.</param>
+    /// <param name="sharers">How many players have finished in this position, and so share any prize.</param>
     public void Show(int position, int sharers = 1)
     {
         this.position = position;

@@ -54,7 +54,7 @@ public sealed class Throbbler : Component
         }
     }
 
-    /// <summary>Unfolds the next card of the busy overlay's animation from the last one, like a page. Returns its index.</summary>
+    /// <summary>Unfolds the next card of the busy overlay's animation from the edge of the previous card. Returns the next card's index.</summary>
     private int Deal(int from)
     {
         var next = Next(from);

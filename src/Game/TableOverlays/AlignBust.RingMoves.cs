@@ -18,7 +18,7 @@ public sealed partial class AlignBust
     /// <summary>The panel that brings the hero to the front while he or she is outside his or her own ring; null at other times.</summary>
     private UiPanel? foreground;
 
-    /// <summary>The other seat in whose ring the hero is; null for the hero's own ring.</summary>
+    /// <summary>The other player's seat at which the hero appears; null if there is none.</summary>
     private TableAvatar? host;
 
     /// <summary>The hero's position when he or she hasn't sunk into the ring.</summary>
@@ -87,7 +87,7 @@ public sealed partial class AlignBust
         });
     }
 
-    /// <summary>Moves the hero from the front of the table back into the ring.</summary>
+    /// <summary>Moves the hero from the front of the table back to the seat.</summary>
     public void HeroAbilityExit(Action? onComplete)
     {
         var place = Object.Position;
@@ -109,10 +109,10 @@ public sealed partial class AlignBust
             }));
     }
 
-    /// <summary>Lets the hero ride across the screen from right to left, and then come up in the ring again.</summary>
+    /// <summary>Lets the hero ride across the screen from right to left, and then come up at the seat again.</summary>
     /// <param name="time">The length of the ride in seconds.</param>
     /// <param name="carry">Moves the horse along with the hero. Receives the hero's position, and the height of the current leap from 0 to 1.</param>
-    /// <param name="onComplete">Called when the hero is back in the ring.</param>
+    /// <param name="onComplete">Called when the hero is back at the seat.</param>
     public void GalopAcrossScreen(float time, Action<Vector3, float>? carry, Action? onComplete)
     {
         SetManualAnimationOverride(true);

@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed partial class AlignBust : Component
 {
-    /// <summary>How many times larger heroes are in front of the table than in their ring.</summary>
+    /// <summary>How many times larger heroes are in front of the table than at their seats.</summary>
     public const float scaleMultiplier = 3f;
 
     /// <summary>The position of a hero in the ring of his or her seat.</summary>
@@ -27,11 +27,11 @@ public sealed partial class AlignBust : Component
     public float yLocalTranslation { get; set; } = 200f;
 
     /// <summary>
-    /// Whether the hero is in his or her own ring, and not in front of the table or at another seat. Also true while the hero rides across the screen.
+    /// Whether the hero is at his or her own seat. Stays true during a ride across the screen, so that even an interrupted ride ends at the seat.
     /// </summary>
     public bool isInOwnRing { get; set; }
 
-    /// <summary>Whether even the hero's hat is cut off at the ring, as the player is out of the hand.</summary>
+    /// <summary>Whether the player is out of the hand. If so, the hero's hat doesn't stick out of the round frame (ring).</summary>
     public bool IsOutOfPlay
     {
         get => materialHandler.mainMaterial.IsClosed;
@@ -51,7 +51,7 @@ public sealed partial class AlignBust : Component
 
     public Vector3 GetRingWorldPosition => Object.Parent!.Position;
 
-    /// <summary>The scale of the ring; 1 is its natural size.</summary>
+    /// <summary>The scale of the round frame (ring) around the hero; 1 is the frame's natural size.</summary>
     internal float RingSize => ((host?.bustAnchor ?? Object.Parent)?.Scale.Y ?? 1f) / UiRoot.Scale;
 
     public void PlayCharacterSound(string soundName) =>

@@ -13,7 +13,7 @@ public sealed class AlignBustMaterialHandler
     /// <summary>Whether to adapt the bust's clipping to the ring once, at the end of this frame.</summary>
     public bool isMaterialUpdate { get; set; } = true;
 
-    /// <summary>Whether to adapt the bust's clipping in every frame, for a moving ring.</summary>
+    /// <summary>Whether to update the bust's clipping in every frame, as the ring that clips the bust may move.</summary>
     public bool forcePerFrameMaterialUpdate { get; set; }
 
     /// <summary>The clipping radius that <see cref="ResetClippingRadius"/> restores, in interface units for a ring at scale 1.</summary>

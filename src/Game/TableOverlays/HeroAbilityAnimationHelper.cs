@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Lets a hero leave the ring to perform. The methods are steps for the routine of a card or ability. Dispose brings the hero back to the ring, even in the
+/// Lets a hero leave the seat to perform. The methods are steps for the routine of a card or ability. Dispose brings the hero back to the seat, even in the
 /// middle of a move.
 /// </summary>
 public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
@@ -13,16 +13,16 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
 
     private readonly AlignBust? heroBust = avatar.currentBust;
 
-    /// <summary>Moves the hero from the ring to the front of the table.</summary>
+    /// <summary>Moves the hero from the seat to the front of the table.</summary>
     /// <param name="animationNumber">The index of the facial animation to play.</param>
     /// <param name="atMost">The longest time to wait for the end of the performance, in seconds.</param>
     public IEnumerator TriggerIntroAnimation(int animationNumber = 2, float atMost = float.PositiveInfinity) =>
         Perform((bust, done) => bust.HeroAbilityIntro(animationNumber, done), atMost);
 
-    /// <summary>Moves the hero from the front of the table back into the ring.</summary>
+    /// <summary>Moves the hero from the front of the table back to the seat.</summary>
     public IEnumerator TriggerExitAnimation() => Perform(static (bust, done) => bust.HeroAbilityExit(done));
 
-    /// <summary>Moves the hero to the front of the table, and then back into the ring.</summary>
+    /// <summary>Moves the hero to the front of the table, and then back to the seat.</summary>
     public IEnumerator TriggerIntoAndExitAnimation()
     {
         yield return TriggerIntroAnimation();
@@ -35,14 +35,14 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         bust.DisappearThroughRing(SinkTime, done);
     });
 
-    /// <summary>Raises the hero in his or her own ring.</summary>
+    /// <summary>Raises the hero at his or her own seat.</summary>
     public IEnumerator ReappearInRing(float time) => Perform((bust, done) => bust.ReappearInRing(time, onComplete: () =>
     {
         bust.SetManualAnimationOverride(false);
         done();
     }));
 
-    /// <summary>Lets the hero rise from another seat's ring instead of his or her own.</summary>
+    /// <summary>Lets the hero rise at another seat instead of his or her own.</summary>
     public IEnumerator ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default) =>
         Perform((bust, done) => bust.ReappearInRing(ringWorldPos, time, fromRingLocalOffset, done));
 

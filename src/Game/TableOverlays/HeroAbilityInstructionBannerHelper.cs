@@ -15,7 +15,7 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
 
     public override string GetTitleKey() => "hero.abilityTitle";
 
-    /// <summary>What the ability does, its cost in shots, and the number of pots to win before using it.</summary>
+    /// <summary>Returns what the ability does, and what the player needs to use it.</summary>
     public override string GetDescription() =>
         $"{GetDeed()}\n[sub]{FormatText(World.Current.Localisation.Format("ability.terms", ability.GetShots()))}[/sub]";
 

@@ -101,7 +101,7 @@ public sealed partial class HeroBustManager
         return hero;
     }
 
-    /// <summary>Shows the player's hero again when the main menu opens. A hero who is still leaving comes back afterwards.</summary>
+    /// <summary>Shows the player's hero again when the main menu opens.</summary>
     public void Show()
     {
         isWanted = true;

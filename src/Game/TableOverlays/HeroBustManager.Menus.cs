@@ -75,7 +75,7 @@ public sealed partial class HeroBustManager
             return;
         }
 
-        // No greeting here: a bought hero says hello when introduced.
+        // Don't play the hero's greeting here: the dialog after the purchase plays it.
         Buy(hero, nameof(HeroBustManager), () =>
         {
             heroSelectorMenu.Unlock(hero);

@@ -26,7 +26,7 @@ public sealed class InstructionBanner : Component
     /// <summary>How far a tall banner can be moved up, so that it doesn't hide the bets.</summary>
     private const float HighestLift = 34f;
 
-    /// <summary>The texts that the banner shows next: first what others do to the player, then the latest other text.</summary>
+    /// <summary>The texts that the banner shows next, in this order.</summary>
     private readonly List<Instruction> waiting = [];
 
     /// <summary>The text that the banner shows; null when the text is no longer needed.</summary>
@@ -204,7 +204,7 @@ public sealed class InstructionBanner : Component
             rightEdge.LocalPosition = new(size.X / 2f, lift, 0f);
             timerSprite.Object.LocalPosition = new(Groove / 2f, 31f - size.Y, 0f);
             label.Object.LocalPosition = new(0f, lift + 16f - (size.Y / 2f), 0f);
-            // Fade the text in while the banner is still too small for it.
+            // Fade the text in as the banner grows to the size that the text needs.
             label.Alpha = 1f - (MathF.Max(to.X - size.X, to.Y - size.Y) / Groove);
         }
     }
@@ -215,7 +215,7 @@ public sealed class InstructionBanner : Component
         closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
     }
 
-    /// <param name="onceRead">Whether all texts stay long enough to be read, or only those about what others do to the player.</param>
+    /// <param name="onceRead">Whether to hide the banner only after all its texts could be read.</param>
     private void Hide(bool onceRead)
     {
         isLeaving = true;

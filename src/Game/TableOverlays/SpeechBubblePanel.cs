@@ -41,7 +41,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     /// <summary>Whether the panel of speech bubbles is open.</summary>
     public bool IsOpen => screenBase.IsUp;
 
-    /// <summary>Opens or closes the panel of speech bubbles.</summary>
+    /// <summary>Opens the panel of speech bubbles, or closes it if it is already open.</summary>
     public void Show()
     {
         if (IsOpen) Hide();

@@ -153,7 +153,7 @@ public partial class ActionCardView
         }
     }
 
-    /// <summary>Discards a card that failed before it took effect. Its shots are lost.</summary>
+    /// <summary>Discards a card that failed before it took effect. The price paid for the card is lost.</summary>
     private void Lose(ActionCard card)
     {
         // A card that handcuffs have stopped is already discarded, and has no view any more.

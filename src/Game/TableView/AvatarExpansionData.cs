@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>A seat whose hero stands in the row in front of the table, with the hero's old position and space in the row.</summary>
+/// <summary>A hero's position, scale and layers at the seat, to restore them after the hero was in front of the table.</summary>
 public sealed class AvatarExpansionData(TableAvatar avatar)
 {
     private readonly Layer originalHeroLayer = avatar.hero.Object.Layer;

@@ -111,7 +111,7 @@ public class CardView : CardViewBase, IHoverHandler
     protected override void ShowFlatCard(bool value)
     {
         base.ShowFlatCard(value);
-        // Hide the nail while its corner of the card is lifted.
+        // Hide the iron nail in the card while a corner of the card is lifted.
         nail.Enabled = value;
     }
 

@@ -74,7 +74,7 @@ public abstract partial class CardViewBase
     /// <param name="pos">The place in the world.</param>
     /// <param name="newScale">The card's scale at the end of the move.</param>
     /// <param name="skipShowToPlayer">
-    /// Whether the card flies straight to its place. If not, it first stops in the middle of the screen for a second; only for action cards.
+    /// Whether the card flies straight to its place. Pass false only for action cards: these first stop in the middle of the screen.
     /// </param>
     /// <param name="ShowToPlayerForce">Whether even a secret card is shown face up.</param>
     /// <param name="onComplete">Called when the card has arrived.</param>

@@ -33,7 +33,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>The burnt edge of the hole in a card that was shot or burns.</summary>
     public UiWidget bulletHole { get; set; } = null!;
 
-    /// <summary>The panel with the card's pictures and texts. A hole in the card is a hole in this panel.</summary>
+    /// <summary>The panel with the card's pictures and texts.</summary>
     public UiPanel overlayPanel { get; set; } = null!;
 
     /// <summary>The panel behind the card, for example with its glow.</summary>

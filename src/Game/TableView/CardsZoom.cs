@@ -22,7 +22,7 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
         currentCard?.ToggleZoom(false);
         card?.StopBobbingAnimation();
         card?.ToggleZoom(true);
-        // Forget a card that wasn't enlarged because it is still moving: the next frame tries again.
+        // Remember the card only if it is enlarged or pressed. Otherwise, the next frame tries again to enlarge the card.
         currentCard = card is { GetIsZooming: true } || card?.Object == World.Router.Pressed ? card : null;
     }
 }

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows gains, such as chips or shots, on plates beside the seats.</summary>
+/// <summary>Shows gains, such as chips, on plates beside the seats.</summary>
 public sealed class ChipManager : HxInstanceMB<ChipManager>
 {
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
-    /// <summary>The number of plates made in advance: each shows one player's gain.</summary>
+    /// <summary>The number of plates (small signs with a player's gain) that are made in advance.</summary>
     private const int MostAtOnce = 6;
 
-    /// <summary>The template of the plates that show gains, such as chips or shots.</summary>
+    /// <summary>The template of the plates that show gains, such as chips.</summary>
     public Template titledChipPrefab { get; set; } = null!;
 
-    /// <summary>The parent object of all plates that show gains, such as chips or shots.</summary>
+    /// <summary>The parent object of all plates that show gains, such as chips.</summary>
     public SceneObject chipsAnchor { get; set; } = null!;
 
     /// <summary>Shows for a moment, beside a seat, what the seat has received.</summary>

@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows an icon while a seat's human player is disconnected. If that takes too long in total, the master client makes the player's moves.</summary>
+/// <summary>Shows an icon while a seat's human player is disconnected. After a time limit, the master client makes the player's moves.</summary>
 public sealed class ConnectionWatch : Component
 {
     private const float TimeBetweenLooks = 2f;

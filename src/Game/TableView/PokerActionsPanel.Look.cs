@@ -5,7 +5,7 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The look of the betting panel in the lower right corner: the buttons of a turn, and the toggles between turns.</summary>
+/// <summary>The look of the betting panel in the lower right corner: buttons during the player's turn, toggles for the next move at other times.</summary>
 internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
 {
     private const float Width = 414f;

@@ -22,7 +22,7 @@ public sealed partial class PokerActionsPanel : Component
     /// </summary>
     private const double DoubleClickTime = 0.35;
 
-    /// <summary>Seconds that a player needs to notice a time-out, or that other buttons have appeared.</summary>
+    /// <summary>Seconds that a player needs to notice a missed turn or changed buttons.</summary>
     private const double TimeToNotice = 1;
 
     /// <summary>Seconds after new buttons appear in which a click may still have been meant for the old ones.</summary>
@@ -48,7 +48,7 @@ public sealed partial class PokerActionsPanel : Component
     private double paysFrom;
     private double upSince;
 
-    /// <summary>Whether the turn's buttons have just replaced the toggles. False if the buttons return after the use of a card.</summary>
+    /// <summary>Whether the turn's buttons have replaced the toggles for the next move. False if the buttons return after the use of a card.</summary>
     private bool hasReplacedToggles;
     private bool hasMissedTurn;
     private bool isSliderFollowing;

@@ -64,7 +64,7 @@ public sealed partial class TableAvatar
         chipstackAmount.Color = Won;
     }
 
-    /// <summary>Shows the shots that the seat has left.</summary>
+    /// <summary>Shows how many shots the player has left for action cards.</summary>
     public void UpdateShots()
     {
         var shots = Player.ShotsLeft;

@@ -162,7 +162,7 @@ internal static class TableAvatarLook
         }
     }
 
-    /// <summary>Builds the glass that fills while the hero's ability recharges, on the side of the seat without cards.</summary>
+    /// <summary>Builds the glass that fills while the hero's ability recharges.</summary>
     private static void BuildAbility(TableAvatar avatar, SeatPlan plan)
     {
         var place = plan.IsOwn ? new Vector2(-53f, 112f) : new(plan.Hand.X > 0f ? -62f : 62f, 66f);
@@ -246,7 +246,7 @@ internal static class TableAvatarLook
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 42f), new(250f, 52f))
             : aside == 0f ? (new Vector2(0f, -133f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
-        // The ability's explanation lies towards the middle of the screen, and stays readable on small screens.
+        // Put the ability's explanation on a panel of its own: `KeepsSize` keeps this panel readable where narrow screens shrink the seat.
         var ability = TableParts.Panel(seat, "Ability", TableParts.Bubbles, ring).Object;
         ability.Add<KeepsSize>();
         avatar.abilityInfo = WordsPlate.Under(Parts.Label(

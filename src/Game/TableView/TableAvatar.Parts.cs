@@ -59,7 +59,7 @@ public sealed partial class TableAvatar
     /// <summary>The shots that the seat has left for action cards.</summary>
     public UiLabel shotsLeftLabel { get; set; } = null!;
 
-    /// <summary>The icon of a cartridge, which leans over as the shots run out.</summary>
+    /// <summary>The cartridge icon, which tilts as the player's shots for action cards run out.</summary>
     public SceneObject bulletsAnchor { get; set; } = null!;
 
     public SpinPower spinPower { get; set; } = null!;

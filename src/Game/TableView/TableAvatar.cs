@@ -61,7 +61,7 @@ public sealed partial class TableAvatar : Component
     /// <summary>The depth of the hero's lowest panel.</summary>
     public int lastDepth => heroPanels[0].Depth;
 
-    /// <summary>The depth for a hero who visits this ring: in front of the seat's own hero, behind its name plate.</summary>
+    /// <summary>The depth for a hero who comes to this seat to peek at its cards: in front of the seat's own hero, behind the name plate.</summary>
     public int GuestDepth => heroPanels[2].Depth;
 
     internal Player Player => GameController.Instance.Table[localSeatIndex];

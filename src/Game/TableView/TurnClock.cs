@@ -21,7 +21,7 @@ public sealed class TurnClock : Component
     /// <summary>Seconds that the clock's full ring stands for; 0 before the first turn.</summary>
     private float maxTime;
 
-    /// <summary>Extra seconds that the player has requested before this client has seen the card, ability or dice in use.</summary>
+    /// <summary>Extra seconds that the player's client has requested for a card, an ability or dice, but that are not added yet.</summary>
     private int secondsAsked;
 
     /// <summary>Extra seconds that used cards, abilities and dice have earned, but that the player's client has not requested yet.</summary>
@@ -62,7 +62,7 @@ public sealed class TurnClock : Component
 
     public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
 
-    /// <summary>Adds the extra seconds that the player requests, once this client has seen the player use a card, an ability or dice.</summary>
+    /// <summary>Notes the player's request for extra seconds. The clock adds them only after a card, an ability or dice has earned them.</summary>
     public void Ask(int seconds)
     {
         secondsAsked += seconds;
@@ -95,7 +95,7 @@ public sealed class TurnClock : Component
             yield return RunDown(isOwn);
             SimpleSoundManager.Play(CommonSounds.TIME_UP);
             onTimeOut();
-            // A card that is still acting may bring more time: then the countdown goes on.
+            // Wait here, as a card in progress may still add time. If none does, the end of the turn stops this routine.
             while (timeLeft <= 0f) yield return null;
         }
     }

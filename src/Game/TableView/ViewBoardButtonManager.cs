@@ -11,7 +11,7 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
     private const float AboveScreen = 1000f;
     private const float SlideTime = 0.25f;
 
-    /// <summary>The community cards that the player could choose before looking at the table, and can choose again afterwards.</summary>
+    /// <summary>The community cards that the player can choose, but not while looking at the table.</summary>
     private readonly List<CardViewBase> choiceOnBoard = [];
 
     private int[] slides = [];

@@ -19,7 +19,7 @@ public sealed class WantedPoster : Component, IHoverHandler
     /// <summary>The wanted poster with its texts.</summary>
     public SceneObject poster { get; set; } = null!;
 
-    /// <summary>Shows the wanted poster when the heroes arrive in the row in front of the table.</summary>
+    /// <summary>Shows the wanted poster after a short delay, in which its hero moves in front of the table.</summary>
     public void Pin() => Move(Land());
 
     public void Drop()

@@ -63,7 +63,7 @@ public sealed partial class FTUEManager
     }
 
     /// <summary>Executes one command of the tutorial's script.</summary>
-    /// <returns>What the next line has to wait for; null if it can follow at once.</returns>
+    /// <returns>What the script's next line has to wait for; null for nothing.</returns>
     private object? Execute(FTUECommandType command, string content)
     {
         switch (command)

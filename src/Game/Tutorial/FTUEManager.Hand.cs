@@ -66,7 +66,7 @@ public sealed partial class FTUEManager
         return NoSteps;
     }
 
-    /// <summary>Moves the pointing hand to an object at the table, or beside it.</summary>
+    /// <summary>Returns the step that moves the pointing hand to an object's position plus an offset.</summary>
     private InstructionHandAction[] MoveTo(string[] words, Vector2 offset) =>
         IsEase(words[2], out var ease) && IsThere(words[3], out var target) ? [Go(Float(words[0]), Float(words[1]), target + offset + Place(words, 4), ease)] : NoSteps;
 

@@ -113,7 +113,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
             using (new LitPiece(Menus.infoBar.settingsButtonElement.Object, DealerDepth, hasRim: false))
             {
                 yield return Wait.Until(() => isAnswered || !IsAsked());
-                // A tutorial may begin now, and darken the screen. End the dealer's highlight only when the screen is dark, so that nobody sees the change.
+                // The player's answer may start a tutorial, which darkens the screen. Wait until it is dark, so that nobody sees the dealer's highlight end.
                 if (isAnswered) yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
             }
         }

@@ -22,7 +22,7 @@ public sealed class TutorialCallOut : Component
         bottom = 2,
     }
 
-    /// <summary>The dealer's panels, by <see cref="CallOutPosition"/>.</summary>
+    /// <summary>The panels for the dealer's explanations, indexed by <see cref="CallOutPosition"/>.</summary>
     public CallOutData[] callOuts { get; set; } = [];
 
     /// <summary>Darkens everything except for what the dealer speaks of.</summary>

@@ -5,8 +5,8 @@ using Faceoff.Engine.Device;
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Moves a view while the player drags it: the view follows the pointer with a short delay, and tilts with the movement. The view owns this object, and calls
-/// it when a drag begins and ends.
+/// Moves an object, such as a card, while the player drags it: the object follows the pointer with a short delay, and tilts with the movement. The object's
+/// component calls this class when a drag begins and ends.
 /// </summary>
 public abstract class DraggableObject<T>
     where T : Component
@@ -41,25 +41,25 @@ public abstract class DraggableObject<T>
 
     protected DraggableObject(T dragObject, string soundName) => Init(dragObject, soundName);
 
-    /// <summary>Whether the view glides back to its old place when the drag ends.</summary>
+    /// <summary>Whether the object glides back to its old place when the drag ends.</summary>
     public bool goBackToInitPosition { get; set; }
 
     public float timeToGoBack { get; protected set; } = 0.5f;
 
-    /// <summary>Whether <see cref="newParentWhileDragging"/> is the view's parent during the drag.</summary>
+    /// <summary>Whether <see cref="newParentWhileDragging"/> is the object's parent during the drag.</summary>
     public bool autoChangeParent { get; set; }
 
     public SceneObject? newParentWhileDragging { get; set; }
 
     public bool IsBeingDragged { get; private set; }
 
-    /// <summary>Whether the view is being dragged, or still returning to its place.</summary>
+    /// <summary>Whether the object is being dragged, or still returning to its place.</summary>
     public bool isStillAnimating { get; private set; }
 
     public virtual bool canBeDragged { get; set; } = true;
 
     /// <summary>
-    /// The point to which the player drags the view, or at which it was let go. The view trails behind, and may not have arrived there yet.
+    /// The point to which the player drags the object, or at which the player let go. The object trails behind, and may not have arrived there yet.
     /// </summary>
     public Vector3 Aim => MathUtils.mainCamera.ScreenToWorld(new(pointerPixelPos, 0f));
 
@@ -154,7 +154,7 @@ public abstract class DraggableObject<T>
         draggingSound = null;
         var view = dragObject.Object;
         view.LocalPosition = view.LocalPosition with { Z = zBeforeDrag };
-        // Set the exact place in the menu, as the menu may have moved while the view returned.
+        // Set the exact place in the menu, as the menu may have moved while the object returned.
         if (goBackToInitPosition && view.Parent == initParent) (view.LocalPosition, view.LocalRotation, view.LocalScale) = (initLocal.Position, initLocal.Rotation, initScale);
         isStillAnimating = false;
     }
@@ -166,7 +166,7 @@ public abstract class DraggableObject<T>
 
     private static float Decay(float momentum, float step) => MathF.Abs(momentum) <= step ? 0f : momentum - MathF.CopySign(step, momentum);
 
-    /// <summary>Moves the view with the pointer. Ends when the view is at rest again, or hidden.</summary>
+    /// <summary>Moves the dragged object with the pointer. Ends when the object is at rest again, or hidden.</summary>
     private IEnumerator Drag()
     {
         isStillAnimating = IsBeingDragged = true;

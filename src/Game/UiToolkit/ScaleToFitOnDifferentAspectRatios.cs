@@ -1,8 +1,7 @@
 namespace Faceoff.GameCore.UiToolkit;
 
 /// <summary>
-/// Makes its object smaller on screens that are narrower than the design. Other code reads the scales from the static properties. The game measures
-/// them only once.
+/// Makes its object smaller on screens that are narrower than the design. The static properties have the scales for other code, calculated only once.
 /// </summary>
 public class ScaleToFitOnDifferentAspectRatios : Component
 {

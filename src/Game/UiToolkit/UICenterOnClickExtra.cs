@@ -13,7 +13,7 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
 
     public void OnClick()
     {
-        // The click scrolls the list under the pointer, so a quick second click hits another element. It is ignored unless the first click is forgotten.
+        // This click scrolls another element under the pointer. Forget the click, or a quick second one would be ignored as part of a double click.
         World.Router.ForgetClick();
         Center(scrollImmediately);
     }

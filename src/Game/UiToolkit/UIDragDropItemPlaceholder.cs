@@ -47,7 +47,7 @@ public sealed class UIDragDropItemPlaceholder : UiDragDropItem
     /// <param name="parent">The grid's object.</param>
     /// <param name="index">The number of the item that the place is for.</param>
     /// <param name="grid">The grid of the empty place.</param>
-    /// <param name="collider">The size for the place's own collider, by which the player can scroll the list; null for none.</param>
+    /// <param name="collider">The collider whose position and size are copied to the empty place; null for none.</param>
     public static UIDragDropItemPlaceholder createPlaceholder(SceneObject parent, int index, UIGridPlaceholder grid, BoxCollider? collider)
     {
         var place = Pool.Get(PlaceholderPrefab, PoolSize).Spawn(parent).Object;

@@ -15,7 +15,7 @@ public sealed class UILabelTextureFont : UiLabel
 
     public float effectiveTextBoxHeight => isLimitedTextBox ? limitTextBox.Y : Height;
 
-    /// <summary>Makes the pictures that serve as letters as large as possible. They fill the label's width, unless there are too many lines for that.</summary>
+    /// <summary>Makes the pictures in the text as large as the label's width and height allow.</summary>
     public void FitText()
     {
         HxDebug.AssertSF(

@@ -9,7 +9,7 @@ public sealed record AccountClientOptions(Uri BaseAddress, string Folder)
     /// <summary>The way to the service; null for the real network.</summary>
     public IAccountNetwork? Network { get; init; }
 
-    /// <summary>How long a request that is not durable waits for its answer.</summary>
+    /// <summary>How long a request waits for its answer. Requests that are stored until they are answered have no time-out.</summary>
     public TimeSpan ReplyTimeout { get; init; } = TimeSpan.FromSeconds(10);
 
     /// <summary>The pause between two attempts to reach the service.</summary>

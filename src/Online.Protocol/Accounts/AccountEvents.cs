@@ -38,10 +38,11 @@ public static class AccountEvents
     public const string HourlyAdvert = "hourly advert";
 
     /// <summary>
-    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The reply has the amount as "delta". If the
-    /// table has gone on, the service finds the amount in "chipsByWords" (object). For example, {"0": 200, "12": 0} means 200 chips, but none if the player's
-    /// 12th message has arrived, which announced a bet. If the table ended because the service failed or restarted, the amount is "chips" (number).
-    /// "handsPaid" (number) is how many paid pots the player's game knows of. If the service has stored fewer, "chipsIfUnpaid" (number) replaces "chips".
+    /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The reply has the amount as "delta". The
+    /// request names an amount for each case. "chipsByWords" (object): the table has gone on. For example, {"0": 200, "12": 0} means 200 chips, but none if
+    /// the player's 12th message, a bet, has arrived. "chips" (number): the table ended because the service failed or restarted. "chipsIfUnpaid" (number): the
+    /// service failed before it stored that the last pot was paid, so the player gets back the bets in this pot. The service recognises this case by
+    /// "handsPaid" (number): how many paid pots the player's game knows of.
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 
@@ -52,8 +53,8 @@ public static class AccountEvents
     public const string OpenSack = "ownedSack_redeem";
 
     /// <summary>
-    /// Tells the service that the sack was shown to the end. The reply has the balances "chipsCompare" and "goldCompare", and "sacksOwned": short codes and
-    /// counts.
+    /// Tells the service that the player has seen all that was in the opened sack. The reply has the balances "chipsCompare" and "goldCompare", and
+    /// "sacksOwned" (object): the short code of each kind of sack, and how many the player has.
     /// </summary>
     public const string SackShown = "ownedSack_successfullyRedeemed";
 

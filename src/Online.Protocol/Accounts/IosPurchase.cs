@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Sends a store receipt that is a single text.</summary>
+/// <summary>Sends the store's receipt for a purchase on iOS.</summary>
 public sealed class IosPurchase(string receipt, bool sandbox) : AccountRequest
 {
     public string Receipt { get; } = receipt;

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <param name="confirm">Tells the service that a message has arrived.</param>
 public sealed class MessageInbox(Action<AccountRequest> confirm)
 {
-    // The most messages accepted in one run of the game. Each confirmation is stored on the disk, which a faulty service could fill.
+    // The most messages accepted in one run of the game. The client stores an answer to each on the disk, which a faulty service could fill.
     private const int MostInARun = 1000;
 
     private readonly HashSet<Guid> delivered = [];

@@ -8,7 +8,7 @@ public sealed class MessageReceived(Guid messageId) : AccountRequest
     public Guid MessageId { get; } = messageId;
 
     /// <summary>
-    /// Whether the player takes the reward in the message. Then the service pays the reward, and sends the same reply as to <see cref="AccountEvents.Claim"/>.
+    /// Whether the player takes the message's reward. If so, the service pays the reward, and sends the same reply as to <see cref="AccountEvents.Claim"/>.
     /// </summary>
     public bool TakesReward { get; init; }
 

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// A player's entry in the seat list. The master client stores the list in the room's properties, and the service chooses the next master client from it.
 /// </summary>
 /// <param name="actorId">A human's number in the room, or a bot's id.</param>
-/// <param name="heroIndex">The approved hero; 255 before that.</param>
+/// <param name="heroIndex">The player's approved hero; 255 for none.</param>
 /// <param name="isLateJoin">Whether the player has joined during the game and waits for a seat.</param>
 public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroIndex, bool isLateJoin)
 {

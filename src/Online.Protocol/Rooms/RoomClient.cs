@@ -120,7 +120,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
         is RoomClientState.Connecting or RoomClientState.EnteringLobby or RoomClientState.CreatingRoom
         or RoomClientState.JoiningRoom or RoomClientState.LeavingRoom;
 
-    /// <summary>Closes the connection, so that the room knows at once that this game has ended. Raises no event.</summary>
+    /// <summary>Closes the connection, so that the room knows at once that this player's client has ended. Raises no event.</summary>
     public void Dispose()
     {
         connection?.Close();

@@ -117,7 +117,7 @@ public sealed class TestStoreClient : IStore
         }
         catch (Exception exception) when (IsTrouble(exception))
         {
-            // Only a new purchase fails, as it isn't paid yet. One from an earlier run is tried again after the next start.
+            // After an error, give up only a new purchase, which isn't paid yet. A purchase from an earlier run is tried again after the next start.
             if (isNew) arrived.Enqueue(() => Fail(product, order, exception.Message));
         }
     });

@@ -46,7 +46,7 @@ public sealed class AccountRules(
     /// <summary>Whether a password has to be checked, which takes long.</summary>
     public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: AccountEvents.ChangePassword };
 
-    /// <summary>Checks any password now, as this would take too long in the transaction. Returns the function that answers the request there.</summary>
+    /// <summary>Returns the function that answers the request in the transaction. Checks passwords before the transaction, as this takes long.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
         if (!ChecksPassword(request)) return work => Dispatch(work, request);

@@ -5,7 +5,9 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Once a minute, closes past leaderboards, deletes expired data, bars or deletes accounts for the service's owner, and delivers messages.</summary>
+/// <summary>
+/// Once a minute, closes past leaderboards, deletes expired data, bars or deletes accounts that the service's owner has marked, and delivers messages.
+/// </summary>
 internal sealed class Housekeeping(
     WeekChange weeks, Sweeper sweeper, OwnersOrders orders, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger)
     : Rounds(TimeSpan.FromMinutes(1), logger)

@@ -14,13 +14,12 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
 
     public void Leave(AccountSession session) => players.TryRemove(session, out _);
 
-    /// <summary>Sends all players their waiting messages, also those from the service's other machines.</summary>
+    /// <summary>Sends the waiting messages to all players who are connected to this machine.</summary>
     public async Task DeliverAll()
     {
         // Don't wait for each game: a slow one must not hold up the others.
         var pushes = new List<Task>();
-        // List the connected games before reading the messages. A game that restarts during the reading may have shown these messages already, and must not
-        // get them again.
+        // List the connections before reading messages. If a game restarts meanwhile, its new connection isn't listed, so the game gets no message twice.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
         {
             var messages = await clerks.Read(() => mailbox.Waiting(player.Key));

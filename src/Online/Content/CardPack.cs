@@ -7,7 +7,7 @@ namespace Faceoff.Online.Content;
 /// <param name="Epic">The chance of each card after the first to be epic or better.</param>
 /// <param name="Legendary">The chance of each card after the first to be legendary.</param>
 /// <param name="Cards">The number of cards in the pack.</param>
-/// <param name="Gold">The gold for a card of this rarity that the player already owns.</param>
+/// <param name="Gold">The gold for a drawn card that the player already owns. It applies to cards of this pack's rarity, even from other packs.</param>
 public sealed record CardPack(Rarity Rarity, Rarity ForSure, double Rare, double Epic, double Legendary, int Cards, int Gold)
 {
     /// <param name="chance">A random number from 0 to 1. The lower it is, the rarer is the card.</param>

@@ -1,6 +1,6 @@
 namespace Faceoff.Online.Content;
 
-/// <summary>The languages of the game, by the names it uses for them.</summary>
+/// <summary>The game's languages, named as in the clients' requests.</summary>
 public static class Languages
 {
     public const string English = "English";

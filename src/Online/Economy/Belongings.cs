@@ -22,7 +22,7 @@ public static class Belongings
             """,
             new { work.AccountId, shortCode, quantity });
 
-    /// <summary>Returns how many sacks of each rarity the player owns, by short code.</summary>
+    /// <summary>Returns how many sacks of each rarity the player owns. The keys are the sacks' short codes.</summary>
     public static Dictionary<string, int> Sacks(AccountWork work)
     {
         var owned = All(work);

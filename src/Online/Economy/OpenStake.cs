@@ -16,11 +16,10 @@ internal sealed class OpenStake(EventAttributes attributes)
 
     /// <summary>Returns the chips that the player gets back if the service ended during the hand or the tournament.</summary>
     /// <param name="handsToKnow">
-    /// How many paid pots the player's game must know of. A game that knows of fewer was disconnected before the last pot was paid: its bets in that pot are
-    /// lost.
+    /// How many paid pots the player's client must know of to get its last bets back. A client that knows of fewer was disconnected before the last payment.
     /// </param>
     /// <param name="handsPaid">
-    /// How many paid pots the service has stored. A pot that only the player's game knows of doesn't count as paid: the player gets the bets back.
+    /// How many paid pots the service has stored. A pot that only the player's client knows of doesn't count as paid: the player gets the bets back.
     /// </param>
     public int ChipsAtEnd(int handsToKnow, int handsPaid)
     {

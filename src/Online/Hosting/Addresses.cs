@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Finds the IP address by which the service limits a client. It is empty on a service that only its own machine can reach, where there are no limits.
+/// Finds the IP address for which the service limits a client's connections and requests. Empty, for no limits, if only this machine can reach the service.
 /// </summary>
 internal static class Addresses
 {

@@ -45,7 +45,7 @@ public sealed class EmbeddedService : IAsyncDisposable
     private string AddressFile => Path.Combine(settings.DataFolder, "service.address");
 
     /// <summary>Runs or joins the service of this data folder and returns once it answers.</summary>
-    /// <param name="loggers">Create the service's loggers; null for no log.</param>
+    /// <param name="loggers">The factory that creates the service's loggers; null for no log.</param>
     /// <param name="adjust">Changes the web server's services after all others are added, for tests.</param>
     public static async Task<EmbeddedService> Start(OnlineSettings settings, ILoggerFactory? loggers = null, Action<IServiceCollection>? adjust = null)
     {

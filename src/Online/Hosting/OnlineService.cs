@@ -34,7 +34,7 @@ public static class OnlineService
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions
         {
             EnvironmentName = Environments.Production,
-            // Don't watch the settings for changes: the web server would watch every folder below this one.
+            // Don't watch the settings for changes: the web server would watch every folder below the working directory.
             Args = ["--hostBuilder:reloadConfigOnChange=false"],
         });
         Listen(builder, settings);

@@ -49,7 +49,7 @@ public sealed class OnlineSettings
     /// <summary>The folder with prices, sacks, achievements and the like.</summary>
     public string ContentFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Content");
 
-    /// <summary>The folder with the game's tables of balance values.</summary>
+    /// <summary>The folder with the CSV files that define the game's cards, card packs and poker tables.</summary>
     public string TablesFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets", "Data");
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Treats the service as public as soon as a request has come through a proxy, even if the owner has set no public address. Only a private service may sell
-/// packs for nothing, and have no limits.
+/// Treats the service as public as soon as a request has come through a proxy, even if no public address is set. A public service limits connections and
+/// requests, and by default sells nothing for free.
 /// </summary>
 internal sealed class Privacy(OnlineSettings settings, ILogger<Privacy> logger) : IMiddleware
 {

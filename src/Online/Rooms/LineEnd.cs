@@ -4,7 +4,7 @@ namespace Faceoff.Online.Rooms;
 /// <param name="Line">The connection's id.</param>
 /// <param name="Seat">The player's last seat.</param>
 /// <param name="Words">
-/// How many of the player's echoed events the room has passed on. Some of these events announce the player's stack. The last announcement among them decides
-/// how many chips the player gets back.
+/// How many of the player's events the room has passed on to all members, including the player. This number decides how many chips the player gets
+/// back after a disconnect from a cash table.
 /// </param>
 internal sealed record LineEnd(string Line, Seat Seat, int Words);

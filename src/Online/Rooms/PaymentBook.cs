@@ -18,8 +18,8 @@ internal sealed class PaymentBook(Payments payments, House house, Database datab
             await clerks.Write(() =>
             {
                 using var transaction = database.Begin("seats");
-                // A player whose game knows of fewer paid pots than hands_to_know gets no bet back. Raise this number only for players on this machine (house =
-                // @Name): those on a failed machine could not hear of the payment.
+                // A player who knows of fewer paid pots than hands_to_know gets no bet back. Raise this number only for players connected to this machine
+                // (house = @Name): others may have missed the payment because another machine of the service has failed.
                 transaction.Run(
                     "UPDATE seats SET hands_paid = @Hands, hands_to_know = CASE house WHEN @Name THEN @Hands ELSE hands_to_know END WHERE room = @Room",
                     paid.Select(payment => new { payment.Room, payment.Hands, house.Name }));

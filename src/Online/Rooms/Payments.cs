@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Remembers for how many hands each table has paid the pot, for the <see cref="PaymentBook"/> to store.</summary>
+/// <summary>Keeps the number of pots that each table has paid, until the <see cref="PaymentBook"/> has stored it.</summary>
 /// <param name="timeToHear">The time for all players to hear of a payment before it is stored; null for one second.</param>
 public sealed class Payments(TimeProvider clock, TimeSpan? timeToHear = null)
 {

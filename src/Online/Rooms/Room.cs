@@ -9,7 +9,7 @@ namespace Faceoff.Online.Rooms;
 /// passes in one message at a time.
 /// </summary>
 /// <param name="send">Sends a message to a connection. Messages have to arrive in the order of the calls.</param>
-/// <param name="places">Limits how many members of rooms each IP address can have.</param>
+/// <param name="places">Limits how many players from one IP address can be in rooms at a time.</param>
 /// <param name="anyoneMayLead">Whether members may make themselves master client, as a tool for developers.</param>
 /// <param name="payments">Notes how many hands have been paid out at the room's table.</param>
 public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Places places, Func<bool>? anyoneMayLead = null, Payments? payments = null)

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Adds the rooms to the service, which also needs <see cref="ISessionTokens"/>.</summary>
+/// <summary>Adds the rooms to the service. The caller must also add an <see cref="ISessionTokens"/>.</summary>
 public static class RoomHosting
 {
     public static void AddRooms(this IServiceCollection services, RoomSettings settings)

@@ -13,7 +13,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     private static readonly TimeSpan TimeToSignIn = TimeSpan.FromSeconds(10);
 
-    // The pause before a silent machine is asked again, until it counts as lost.
+    // The pause between two attempts to tell a room that a player is disconnected.
     private static readonly TimeSpan PauseToAskAgain = TimeSpan.FromSeconds(0.5);
     private const int MostAttempts = 60;
 
@@ -45,7 +45,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     /// <summary>The player's last seat and message count, kept when the connection ends; null if there was no seat.</summary>
     internal LineEnd? Rest => (Seat ?? leftSeat) is { } last ? new(connection, last, words) : null;
 
-    /// <summary>Whether the player's room is lost, because its machine is.</summary>
+    /// <summary>Whether the player's room is lost together with the machine that ran it.</summary>
     public bool IsRoomLost => isRoomLost || (room is not null && machine != "" && hosts.IsLost(machine));
 
     /// <summary>Whether the connection is closed or about to be, though the room may not know it yet.</summary>
@@ -134,7 +134,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
-                // The rest is for a player who asked to leave. A client that loses its place in another way disconnects by itself.
+                // Stop here unless the player has asked to leave the room. A client that loses its place in another way disconnects by itself.
                 if (hasPlace || message is not LeaveRoom) break;
                 (leftSeat, room) = (Seat, null);
                 await LeaveLobby();
@@ -171,7 +171,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         {
             machine = place;
             await hosts.LeaveOthers(address, visitor!);
-            // A player who opens a room stays in the lobby: if the room list then shows an older room, the client may move there.
+            // Don't leave the lobby after opening a room: if another player opens one at the same time, the room list shows it, and the two can meet.
             if (request is JoinRoom) await LeaveLobby();
         }
         else

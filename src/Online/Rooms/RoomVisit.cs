@@ -30,7 +30,7 @@ internal sealed class RoomVisit
         visitors.Enter(session, this.hangUp);
     }
 
-    /// <summary>Whether the room has players whose games run in another process than the service.</summary>
+    /// <summary>Whether others are in the room of the player whose game runs the service. <see cref="Visitors.Seats"/> leaves out this player.</summary>
     public bool HasCompany => session.Seat is { } own && visitors.Seats.Any(seat => seat.Room == own.Room);
 
     public async Task Receive(byte[] message)

@@ -14,7 +14,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
     // The most rows in one transaction: meanwhile, players who change their balance have to wait.
     internal const int SeatsAtOnce = 200;
 
-    /// <summary>For this long after a machine has failed, its database rows aren't replaced, so that players can ask for their bets back.</summary>
+    /// <summary>How long the seats of a failed machine aren't overwritten in the database. Its players need these rows to get their bets back.</summary>
     private static readonly TimeSpan TimeToAsk = TimeSpan.FromMinutes(1);
 
     private readonly HashSet<Seat> written = [];
@@ -46,8 +46,7 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Remove the lost seats from the list of written seats. But leave the seats of players who have reconnected: they would be written again, over the rows
-        // that return the bets.
+        // Remove lost seats from this list, but keep those of reconnected players: otherwise, the next run would overwrite the rows that return their bets.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();

@@ -10,7 +10,8 @@ internal sealed class SendingPace(TimeProvider clock)
 {
     // The most bytes that a player can send at once. The busiest game has needed 24 KB.
     private const int BytesAtOnce = 32 * 1024;
-    // How many bytes per second a player can send in the long run. The busiest game has needed 1 KB, and four players at the limit still fit into 256 kbit/s.
+    // The most bytes per second that a player can send in the long run. The busiest game has needed 1 KB. Four players at this limit don't overload a slow
+    // connection of 256 kbit/s.
     private const int BytesPerSecond = 6 * 1024;
 
     /// <summary>How long a message may wait. If it would take longer, the connection is closed, so that messages don't fill the memory.</summary>

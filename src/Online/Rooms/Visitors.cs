@@ -49,7 +49,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         {
             // Whether an outage has disconnected a player who had a seat until then.
             var isSilenced = session.Seat is not null && silence.IsUnsettled && silence.HasMet(visit.Since);
-            // If the player may return, store true: the value is only used if the room is lost before the return, and nobody updates it then.
+            // If the player may return, the SeatBook reads this value only after the room is lost: so store true.
             var isRoomLost = session.IsRoomLost || timeToReturn > TimeSpan.Zero;
             // Replace the callback, which would keep the whole connection in memory.
             all[session] = new(static () => { }, clock.GetTimestamp(), new(rest, session.IsGuest, isRoomLost, isSilenced), timeToReturn);
@@ -81,7 +81,7 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         return seats;
     }
 
-    /// <summary>Whether the connection is open, or the <see cref="SeatBook"/> doesn't know of its end yet.</summary>
+    /// <summary>Whether the list has a connection with this id. A closed one can stay there until the <see cref="SeatBook"/> has dealt with it.</summary>
     internal bool Remember(string line) => all.Any(visit => visit.Key.Line == line);
 
     /// <summary>Whether the player has this seat; false while an outage leaves that in doubt.</summary>

@@ -32,8 +32,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     });
 
     /// <summary>
-    /// Called when the game reports that it uses the new password. The password is only checked: it is already stored, as the game and the web pages share the
-    /// accounts.
+    /// Receives a password that the game has changed. The password is only checked: it is already stored, as the game and the web pages share the accounts.
     /// </summary>
     public Task<string> HandBack(string? email, string? encryptedPassword, string address) => Ask(Error, Wrong, address, () =>
     {

@@ -14,7 +14,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
 
     private const int Size = 128;
 
-    /// <summary>The width of a burnt patch's glowing edge, as a range of <see cref="Grain"/> values.</summary>
+    /// <summary>The width of the glowing edges around burnt patches, as the part of the picture that they cover at most.</summary>
     private const float EdgeWidth = 0.06f;
 
     /// <summary>The range of <see cref="Grain"/> values over which a burnt patch turns transparent.</summary>

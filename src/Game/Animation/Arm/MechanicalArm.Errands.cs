@@ -71,14 +71,14 @@ public sealed partial class MechanicalArm
         yield return GoHome(time);
     }
 
-    /// <summary>Takes a bag out of one hero's ring and drops it into another's. Each ring hides the parts of the bag beyond its edge.</summary>
+    /// <summary>Takes a bag out of one hero's round frame (ring) and drops it into another's. Parts of the bag below a frame are hidden.</summary>
     /// <param name="bag">The bag. It first appears in the ring of the robbed player.</param>
     /// <param name="targetAvatar">The player who is robbed.</param>
     /// <param name="deliverToAvatar">The player who gets the stolen bag.</param>
     /// <param name="time">Seconds for the mechanical arm's way to the bag of chips, and for its way back.</param>
     /// <param name="offsetFromHandObjectPos">The offset from the bag to the mechanical hand.</param>
     /// <param name="offsetFromAvatarRingCenter">The offset from a ring's middle to the bag in it.</param>
-    /// <param name="onObjectTaken">Called when the bag of chips has left the robbed player's ring.</param>
+    /// <param name="onObjectTaken">Called when the bag of chips has left the frame (ring) around the robbed player's hero.</param>
     /// <param name="onObjectDelivered">Called when the stolen bag lies in the receiver's ring.</param>
     public IEnumerator StealObjectAndGiveItToSomeoneElse(
         ChipBagProp bag, TableAvatar targetAvatar, TableAvatar deliverToAvatar, float time, Vector3 offsetFromHandObjectPos,

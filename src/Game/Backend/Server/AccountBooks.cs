@@ -19,7 +19,9 @@ public static class AccountBooks
         int? Balance(string currency) => reply.Currencies[currency]?.GetValue<int>();
     }
 
-    /// <summary>Adds what a sack or reward has brought: sacks, cards and heroes, or gold if the player already has all cards or heroes.</summary>
+    /// <summary>
+    /// Adds the contents of a sack or reward to the game's copy of the account: sacks, cards and heroes, or gold if the player has all cards or heroes.
+    /// </summary>
     public static void Adopt(JsonObject? scriptData)
     {
         if (scriptData is null) return;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Base of the classes that hold a certain kind of reply.</summary>
+/// <summary>Base of the classes that each hold one kind of reply from the service.</summary>
 public abstract class HxServerAbstractSpecificData(HxServerData? customData = null)
 {
     protected HxServerAbstractSpecificData(string error)

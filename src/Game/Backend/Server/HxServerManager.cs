@@ -127,7 +127,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         NotificationCenter.Post(NotificationType.HideInfoBar);
         var isSplashScreen = MenuManager.isSplashScreen;
         if (!isSplashScreen) ShowWait();
-        // Wait for the account, or for a dialog that comes before it. If the service can't be reached, wait until the time-out.
+        // Wait until the account is loaded or a dialog asks the player something. If the service can't be reached, wait until the time-out.
         while (isAvailable ? !HasFinishedLoadingPlayerData && !IsPlayerAsked : !IsTimeUp)
         {
             yield return null;
@@ -147,8 +147,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait while the player still has to answer a dialog. If the service can't be reached, a player away from a table (`IsAway`) is asked to retry.
-        // `isWaiting` is true once the player has chosen to retry.
+        // Wait until the player has answered any open dialog. If the service can't be reached, this is the retry dialog, which opens only away from a table.
+        // A retry sets `isWaiting`.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }

@@ -36,7 +36,7 @@ public sealed class ExplosiveBarrel : AbilityCard
 
     private void Burn()
     {
-        // Begin with the card's owner, so that all clients draw the random numbers in the same order.
+        // Begin with the card's owner, whose seat is `LocalSeatIndex`, so that all clients draw the random numbers in the same order.
         foreach (var player in Table.GetPlayersOrderedStartingFrom(LocalSeatIndex))
         {
             if (ExtraCheck.Basic(LocalSeatIndex, player)) DestroyRandomHoleCard(player);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A laughing mask rises in the ring of the card's owner, laughs, and sinks out of sight.</summary>
+/// <summary>A laughing mask rises in the round frame (ring) around the card owner's hero, laughs, and sinks out of sight.</summary>
 public sealed class PokerFaceAnimation : ActionCardAnimationBase
 {
     protected override IEnumerator Steps(object? otherData)

@@ -15,7 +15,7 @@ public sealed class PokerFaceProp : RingProp
     /// <summary>The laughing mask that the Poker Face card shows in its owner's ring.</summary>
     public SceneObject maskTexture { get; set; } = null!;
 
-    /// <summary>Places the poker face card's mask in a player's ring, still hidden below the ring's edge.</summary>
+    /// <summary>Places the mask in the round frame (ring) around a player's hero, still hidden below the frame's edge.</summary>
     public void Position(TableAvatar tableAvatar)
     {
         Object.Position = tableAvatar.HeroHome;

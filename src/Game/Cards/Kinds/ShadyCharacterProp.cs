@@ -19,7 +19,7 @@ public sealed class ShadyCharacterProp : RingProp
 
     public UiPanel panel { get; set; } = null!;
 
-    /// <summary>The figure with the large hat. Its feet stay hidden below the edge of the hero's ring.</summary>
+    /// <summary>The figure with the large hat. The round frame (ring) around the hero hides the figure's feet.</summary>
     public SceneObject figure { get; set; } = null!;
 
     /// <param name="side">The side on which the figure leans out: 1 is right, -1 left.</param>

@@ -19,7 +19,7 @@ public sealed class Tell : AbilityCard
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent();
-        // Every client stores what the bot has seen, as it may become the master client and play this bot.
+        // Every client stores what the bot has seen: any client may become the master client, which plays the bots.
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.Add(opponent!.localSeatIndex);
         ShowNextInstruction(opponent);
         yield return Animate(opponent);

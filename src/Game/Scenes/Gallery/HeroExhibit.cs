@@ -17,7 +17,7 @@ public abstract class HeroExhibit : Exhibit
     /// <summary>Adds a hero's bust in a seat's ring, with a caption below.</summary>
     /// <param name="root">The root of the interface.</param>
     /// <param name="hero">The index of the hero; 16 or higher for the dealer.</param>
-    /// <param name="place">The centre of the ring.</param>
+    /// <param name="place">The centre of the ring around the hero.</param>
     /// <param name="caption">The text below the ring; empty for none.</param>
     /// <param name="size">The scale of the ring and the bust.</param>
     protected static AlignBust AddSeat(UiRoot root, byte hero, Vector2 place, string caption, float size = 1f)

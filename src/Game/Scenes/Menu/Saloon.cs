@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
-/// <summary>Builds the saloon behind the main menu. The wall stays behind all menus; the bar and the doorway disappear with the hero.</summary>
+/// <summary>Builds the saloon behind the main menu: its wall, its bar and its doorway.</summary>
 internal static class Saloon
 {
     private const float LampFromDoor = 294f;
@@ -36,7 +36,7 @@ internal static class Saloon
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
         AddCounter(bar);
-        // Fade in as fast as another menu's bar fades out, so that a bar is always visible.
+        // When the player leaves the shop, its own bar disappears after 0.25 seconds. The main menu's bar must be visible by then.
         MenuParts.Fade(bar, 0.25f);
         return room.Add<ScreenBase>();
     }

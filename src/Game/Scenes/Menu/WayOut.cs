@@ -10,7 +10,9 @@ namespace Faceoff.GameCore.Scenes.Menu;
 /// </summary>
 internal sealed class WayOut : Component
 {
-    /// <summary>The drawing order of the swinging doors while the player is far from them. Near the doors, <see cref="DoorsClose"/> is used.</summary>
+    /// <summary>
+    /// The drawing order of the swinging doors while the menu behind them is hidden. <see cref="DoorsClose"/> keeps the doors in front of a visible menu.
+    /// </summary>
     public const int DoorsBefore = MenuParts.Room + 3;
     private const int DoorsClose = MenuParts.GameSelect + 2;
 
@@ -23,7 +25,7 @@ internal sealed class WayOut : Component
     /// <summary>The share of the animation in which the player stands at the saloon's bar, and only the swinging doors move.</summary>
     private const float Standing = 0.2f;
 
-    /// <summary>The scale at which the menu behind the swinging doors just fills their doorway, seen from the bar.</summary>
+    /// <summary>The scale at which the menu behind the swinging doors is about as high as the doorway in the main menu.</summary>
     private const float Far = 0.77f;
 
     /// <summary>Half the size of the doorway through which the player walks.</summary>

@@ -78,23 +78,23 @@ internal sealed record SeatPlan
     /// </summary>
     public required Vector2 Ring { get; init; }
 
-    /// <summary>The scale of the ring.</summary>
+    /// <summary>The scale of the ring around the hero.</summary>
     public float Scale { get; init; } = 0.62f;
 
-    /// <summary>The position of the hole cards, relative to the ring.</summary>
+    /// <summary>The position of the hole cards, relative to the ring around the hero.</summary>
     public required Vector2 Hand { get; init; }
 
     /// <summary>The angle of the hole cards, counterclockwise, in degrees.</summary>
     public float HandAngle { get; init; }
 
-    /// <summary>The position of the action cards, relative to the ring.</summary>
+    /// <summary>The position of the action cards, relative to the ring around the hero.</summary>
     public required Vector2 Pile { get; init; }
 
     /// <summary>The position of the seat's bet, relative to the middle of the table.</summary>
     public required Vector2 Bet { get; init; }
 
     /// <summary>
-    /// The position of the dealer button when the seat has it, relative to the ring; for the local player, relative to the middle of the table.
+    /// The position of the dealer button when the seat has it, relative to the ring around the hero; for the local player, to the middle of the table.
     /// </summary>
     public required Vector2 Button { get; init; }
 
@@ -104,13 +104,13 @@ internal sealed record SeatPlan
     /// <summary>The position of the seat's action card while it takes effect, relative to the middle of the table.</summary>
     public required Vector2 Played { get; init; }
 
-    /// <summary>The position of cards from which the seat's player chooses, relative to the ring.</summary>
+    /// <summary>The position of cards from which the seat's player chooses, relative to the ring around the hero.</summary>
     public required Vector2 Choice { get; init; }
 
-    /// <summary>The position of callout texts such as "BANG!", relative to the ring.</summary>
+    /// <summary>The position of callout texts such as "BANG!", relative to the ring around the hero.</summary>
     public required Vector2 Callout { get; init; }
 
-    /// <summary>The position of the speech bubble's tail, relative to the ring.</summary>
+    /// <summary>The position of the speech bubble's tail, relative to the ring around the hero.</summary>
     public required Vector2 Speech { get; init; }
 
     /// <summary>The position of the bubble's tail while the hole cards lie face up; null if it stays the same.</summary>

@@ -32,7 +32,7 @@ internal static class TableParts
     /// <summary>The depth of the cards from which a player chooses.</summary>
     public const int Choice = 280;
 
-    /// <summary>The depth of the mechanical arm, which brings drinks and punches heroes: behind the instruction banner.</summary>
+    /// <summary>The depth of the mechanical arm, which serves drinks and hits heroes: behind the instruction banner.</summary>
     public const int Arm = 285;
 
     /// <summary>The depth of the instruction banner: behind played cards and props.</summary>

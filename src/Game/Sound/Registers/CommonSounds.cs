@@ -94,9 +94,7 @@ public static class CommonSounds
     /// <param name="sufix">The table's area, such as "Riverboat".</param>
     public static string GetGameAmbience(string sufix) => "Ambience_" + sufix;
 
-    /// <summary>
-    /// Returns the seconds of the drum roll before the tune for a won or lost faceoff. It lasts until this many hands are shown and the winner is presented.
-    /// </summary>
+    /// <summary>Returns how many seconds the drum roll at a faceoff lasts: until this many hands are shown and the winner is presented.</summary>
     public static float FaceoffRollTime(int hands) => FaceoffShow.TimePerHand * (hands + 1);
 
     /// <summary>Returns the index of the clip of <see cref="WON_FACEOFF"/> and <see cref="LOST_FACEOFF"/> for a faceoff between this many hands.</summary>

@@ -84,9 +84,9 @@ internal sealed class BustSheet
         return min.X <= max.X;
     }
 
-    /// <summary>Where one part of a hero is in the sheet's picture. Areas are in the drawings' units, y down.</summary>
+    /// <summary>One part of a hero in the sheet's picture. The four boxes are in the units of the hero's drawings, y down.</summary>
     /// <param name="Area">The rectangle around the part, such as a hat, with its outline.</param>
-    /// <param name="Corner">The part's upper left pixel.</param>
+    /// <param name="Corner">The upper left pixel of the part in the sheet's picture.</param>
     /// <param name="Shape">The rectangle around the part, such as a hat, without its outline.</param>
     /// <param name="Before">The rectangle around this part of the hero, such as a hat, if the hero is turned a little further to the left.</param>
     /// <param name="After">The rectangle around this part of the hero, such as a hat, if the hero is turned a little further to the right.</param>

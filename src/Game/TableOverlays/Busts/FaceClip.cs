@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>One facial animation. The face first moves a little the other way, then takes on a pose, holds it with small moves, and relaxes.</summary>
+/// <summary>One facial animation. The face takes on a pose, holds it with small moves, and relaxes.</summary>
 internal sealed class FaceClip
 {
     private readonly (AlignBust.BlendShapes Shape, float Weight)[] weights;

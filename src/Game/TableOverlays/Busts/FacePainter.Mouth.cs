@@ -116,7 +116,7 @@ internal sealed partial class FacePainter
         pen.Between(upper, lower, place).Fill(color).Stroke(Ink, line);
     }
 
-    /// <summary>Paints a brush stroke that is thin at the corners.</summary>
+    /// <summary>Paints the closed mouth as a line that gets thinner towards both ends.</summary>
     private void PaintClosedMouth(ReadOnlySpan<Vector2> upper, ReadOnlySpan<Vector2> lower, in MouthPlace place)
     {
         ReadOnlySpan<float> swell = [0.35f, 0.7f, 0.95f, 1f, 0.95f, 0.7f, 0.35f];

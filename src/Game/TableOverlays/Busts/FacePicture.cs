@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
 /// The moving part of a bust's face: mouth, eyes, nose and brows. A worker thread paints each new face, while the last one is still shown. Each layer of the
-/// face has its own strip in the picture, so that a moustache, for example, can be drawn in between.
+/// face has its own strip in the picture, so that a moustache, for example, can be drawn over the mouth but under the nose.
 /// </summary>
 internal sealed class FacePicture : IDisposable
 {
@@ -30,7 +30,7 @@ internal sealed class FacePicture : IDisposable
     /// <summary>The painted faces, the most recently shown last.</summary>
     private readonly List<PaintedFace> faces = [];
 
-    /// <summary>The face that is being painted; null if none is.</summary>
+    /// <summary>The next face to show, which is being painted now; null if there is none.</summary>
     private PaintedFace? next;
 
     public FacePicture(HeroArt art, float density, Studio studio)

@@ -36,8 +36,8 @@ internal static class ClusterHosting
     }
 
     /// <summary>
-    /// Returns the port for the other machines. If it is the same at each start, they recognise a restarted machine, and don't wait for the
-    /// crashed one.
+    /// Returns the port for the other machines of the service. If a crashed machine restarts with the same port, the others know that its last run is over,
+    /// and don't wait for it.
     /// </summary>
     private static int Port(IPEndPoint address, int playersPort) => (address.Port, playersPort) switch
     {
