@@ -3,8 +3,8 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.Desktop;
 
 /// <summary>
-/// Prevents the program from running twice with the same files. The second program would pay the player's stack at the first program's table into the
-/// balance. A stack is paid only once, so chips won at that table later would be lost.
+/// Prevents the program from running twice with the same files. The second program would pay the first one's stack back into the balance. A stack is paid back
+/// only once, so chips won after that would be lost.
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {

@@ -88,7 +88,7 @@ internal readonly ref struct SpriteShape
     }
 
     /// <summary>Returns the point where a line from the middle of a square crosses its edge. The square extends from -1 to 1 on both axes.</summary>
-    /// <param name="eighths">How far the line is turned away from the top, in eighths of a full turn.</param>
+    /// <param name="eighths">The direction from the square's middle, in eighths of a full turn from the top.</param>
     private Vector2 OnEdge(float eighths)
     {
         var (sin, cos) = MathF.SinCos(eighths * MathF.PI / 4f);

@@ -114,8 +114,8 @@ public sealed class InputRouter
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // The object now shows something else, so a quick second click must not count. `Press` ignores this click if `clicked` is another object, such as the
-        // parent.
+        // The object now shows something else, so a quick second click on it must not count. Such a click only counts if `clicked` is the same object: store
+        // the parent instead.
         if (clicked == target) clicked = target.Parent;
     }
 

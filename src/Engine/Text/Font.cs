@@ -66,7 +66,7 @@ public sealed class Font
         if (systemFaceOf.TryGetValue((character, isEmoji), out var face)) return face;
         if (!char.IsControl((char)character) && Match(character, isEmoji) is { } typeface)
         {
-            // Use the full name. A family's typefaces share the family name, but some letters are only in the bold typeface.
+            // Use the full name: the typefaces of a family share the family name, but not all letters.
             var name = typeface.PostScriptName ?? typeface.FamilyName;
             if (!systemFaces.TryGetValue(name, out face)) systemFaces.Add(name, face = new(typeface));
         }

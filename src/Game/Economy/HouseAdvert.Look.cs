@@ -27,6 +27,6 @@ internal sealed class HouseAdvertLook : Look<HouseAdvert>
         DialogParts.CloseButton(ground, Size, advert.OnSkipButtonMsg);
     }
 
-    /// <summary>Does nothing: the base method would show the advert, which has to stay hidden until it plays.</summary>
+    /// <summary>Called when the advert is built. Leaves the advert hidden until it plays.</summary>
     protected override void Close(HouseAdvert advert) { }
 }

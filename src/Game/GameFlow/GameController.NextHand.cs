@@ -84,7 +84,7 @@ public sealed partial class GameController
         // Wait until the winner leaves, but not for a reconnecting winner: only a next hand could end the reconnect, and none comes.
         while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false, IsComingBack: false }) is { } winner)
         {
-            // Tell a local player without a prize who has won. If the winner is a human, first wait until the local player has chosen to watch.
+            // Show who has won the tournament, unless the local player got a prize. If a human has won, first wait until the local player has chosen to watch.
             if (!isTold && (sitAndGoBustedDialog.IsWatching || (winner.IsBot && !sitAndGoBustedDialog.HasWonPrize)))
             {
                 isTold = true;

@@ -22,7 +22,8 @@ internal static class SeatKeeper
             : [];
         foreach (var player in leavers)
         {
-            // If the leaver is on turn, only wait while a card acts. Otherwise, wait until idle: another player may be choosing the leaver as a target.
+            // Replace a leaver on turn at once, unless a card acts. Replace the others only when the table is idle: the player on turn may be choosing them as
+            // targets.
             if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
             if (Room.Approval.AnswerLeaver(player)) continue;
             if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);

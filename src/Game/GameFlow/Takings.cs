@@ -37,8 +37,8 @@ internal sealed class Takings(Table table, Payout payout)
     private Player Own => table[0];
 
     /// <summary>
-    /// The chips that the player takes home when leaving during a hand: the stack, minus an ante, blind or bet still to be paid, plus the chips in the pot
-    /// that no opponent can win. Once all opponents have folded, <see cref="Payout.ShareToCome"/> counts the pot instead.
+    /// The chips that the player takes home when leaving during a hand: the stack, minus an ante, blind or bet still to be paid, plus the chips in the pot that
+    /// no opponent can win. Once all opponents have folded, <see cref="Payout.ShareToCome"/> is used instead of this property.
     /// </summary>
     private Chips AmidHand
     {
@@ -61,7 +61,7 @@ internal sealed class Takings(Table table, Payout payout)
     {
         var now = Now;
         var word = (Hand: table.roundCounter, Chips: now.Stack);
-        // Begin `words` with the whole buy-in: a player who leaves before the room has received an announcement gets this sum back.
+        // `words` lists the announced takings. Begin with the whole buy-in: a player who leaves before the first announcement gets this sum back.
         if (words.Count == 0)
         {
             var brought = Own.ChipStack + Own.ChipsInPot - Bought;
@@ -101,8 +101,8 @@ internal sealed class Takings(Table table, Payout payout)
     {
         while (words.Count > 1 && words[1].Number <= Room.Client!.WordsHeard) words.RemoveAt(0);
         var isSettled = Room.RollCall.IsSettled;
-        // `ifServiceEnds` is what the player gets if the service stops. Update it only when the room surely has all bets of this client: the service has
-        // echoed them, or another client has settled who can win the pot.
+        // `ifServiceEnds` is what the player gets if the service stops. Update it only when the room surely has all bets of this client: they are echoed, or
+        // the master client has ended the betting, and so has received them.
         if (!IsUnheard || (isSettled && !Room.IsMasterClient)) ifServiceEnds = (Own.ChipStack + (payout.Winnings ?? Own.ChipsInPot) - Bought, Room.RollCall.HandsPaid);
         // A service inside this program receives each message at once, so it already has the newest announcement of the player's chips.
         var isOwnService = !Room.IsPlayingMultiplayer || Room.Client!.EndsWithGame;

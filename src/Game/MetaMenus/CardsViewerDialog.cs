@@ -298,7 +298,7 @@ public sealed class CardsViewerDialog : Dialog
     {
         if (seenLarge != putBack) return;
         seenLarge = null;
-        // The explanation may still be shown: if another dialog covers this one, the card is put back without a tap.
+        // Normally, a tap on the card hides its explanation. If another dialog has covered the book, there was no tap: hide the explanation now.
         explanation.InstantHide();
         dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);

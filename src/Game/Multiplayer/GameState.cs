@@ -175,7 +175,7 @@ public sealed class GameState
         DoneWaiting();
     }
 
-    /// <summary>Compares the local table with the master client's, and sets the seed for the next random draws, which arrived with that table.</summary>
+    /// <summary>Compares the local table with the master client's. Also takes over the random seed that the master client has sent with its table.</summary>
     private void CompareNextTable()
     {
         IncrimentID();

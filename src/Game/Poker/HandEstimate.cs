@@ -88,7 +88,8 @@ internal static class HandEstimate
             (previous, isPreviousIn) = (strength, isIn);
         }
 
-        // The bot can get a share of the pot with the best hand, before the flop (`best` is 0), or if the community cards alone are the best hand.
+        // The bot can at least share the pot if it has the best hand, if no flop was dealt yet (`best` is 0), or if the community cards alone are the best
+        // hand.
         var isShared = isBotBest || best == 0 || best == bot.Board;
         return best == bot.Unburnt && isShared ? 1f / ties : 0f;
     }

@@ -22,7 +22,7 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
         currentCard?.ToggleZoom(false);
         card?.StopBobbingAnimation();
         card?.ToggleZoom(true);
-        // Remember the card only if it is enlarged or pressed. Otherwise, the next frame tries again to enlarge the card.
+        // Don't remember a card that is neither enlarged nor pressed, so that the next frame tries again to enlarge it.
         currentCard = card is { GetIsZooming: true } || card?.Object == World.Router.Pressed ? card : null;
     }
 }

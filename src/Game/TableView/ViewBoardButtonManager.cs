@@ -11,7 +11,7 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
     private const float AboveScreen = 1000f;
     private const float SlideTime = 0.25f;
 
-    /// <summary>The community cards that the player can choose, but not while looking at the table.</summary>
+    /// <summary>The community cards on offer before the player looked at the table. They are offered again afterwards.</summary>
     private readonly List<CardViewBase> choiceOnBoard = [];
 
     private int[] slides = [];

@@ -21,7 +21,8 @@ public sealed class Sessions(Database database, TimeProvider clock)
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
             new { hash = Secret.Hash(token), accountId, device, until });
-        // End the oldest sessions beyond the limit. If the clock was set back, an old session can end later than the new one: it counts as the oldest.
+        // End the oldest sessions beyond the limit. A session that would end later than the new one began before the clock was set back: treat that session as
+        // the oldest.
         transaction.Run(
             """
             UPDATE sessions SET valid_until = @ticks WHERE account_id = @accountId AND valid_until > @ticks AND token_hash NOT IN

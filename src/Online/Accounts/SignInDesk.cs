@@ -122,8 +122,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var owner = Find(registration.UserName);
         if (owner is not null && owner.Id != signedIn) throw taken;
         var named = signedIn is null ? null : Find("id = @signedIn AND user_name IS NOT NULL", new { signedIn });
-        // Don't accept the temporary password (PassingHash): the registration would make it permanent. With the prefix "name ", wrong passwords here don't
-        // block log-ins.
+        // Don't accept the temporary password (PassingHash): the registration would make it permanent. Wrong passwords are counted under "name " and the
+        // address, apart from those of log-ins.
         var isOwn = named is not null && IsRight(named with { PassingHash = null }, registration.Password, "name " + address, device: "");
         // The player already has this name, perhaps from a registration whose answer was lost: just sign the player in.
         if (owner is not null) return isOwn ? Open(registration, owner.Id) : throw taken;

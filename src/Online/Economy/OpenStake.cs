@@ -16,7 +16,8 @@ internal sealed class OpenStake(EventAttributes attributes)
 
     /// <summary>Returns the chips that the player gets back if the service ended during the hand or the tournament.</summary>
     /// <param name="handsToKnow">
-    /// How many paid pots the player's client must know of to get its last bets back. A client that knows of fewer was disconnected before the last payment.
+    /// How many paid pots the player's client must know of to get its last bets back. If it knows of fewer, the pot with these bets was paid to others after
+    /// the disconnect.
     /// </param>
     /// <param name="handsPaid">
     /// How many paid pots the service has stored. A pot that only the player's client knows of doesn't count as paid: the player gets the bets back.

@@ -94,7 +94,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
                 SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
             new { week, RowsAtOnce });
-        // Delete the rows of rewarded leaderboards only after the last total of their week: otherwise, these leaderboards would be rewarded again.
+        // Delete the rows of rewarded leaderboards only when all totals of their week are deleted: otherwise, these leaderboards would be rewarded again.
         transaction.Run(
             "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }

@@ -47,7 +47,8 @@ internal static class SilentConnections
     {
         // Read only the request's Features: its other properties aren't thread-safe, and another thread is still accepting the web socket.
         var request = connection.GetHttpContext()!;
-        // Refuse web pages: only they send an origin. Opened all over a school, a page could use up the connection limit of the school's IP address.
+        // Refuse connections from web pages: only they send an origin. A page that is open all over a school could use up the connection limit of the school's
+        // IP address.
         if (request.Features.GetRequiredFeature<IHttpRequestFeature>().Headers.Origin.Count > 0)
         {
             connection.Abort();

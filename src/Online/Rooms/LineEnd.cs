@@ -4,7 +4,7 @@ namespace Faceoff.Online.Rooms;
 /// <param name="Line">The connection's id.</param>
 /// <param name="Seat">The player's last seat.</param>
 /// <param name="Words">
-/// How many of the player's events the room has passed on to all members, including the player. This number decides how many chips the player gets
-/// back after a disconnect from a cash table.
+/// How many of the player's events the room has passed on to all members, including the player. Some of these events announce the chips that the player would
+/// take home: the last one passed on counts after a disconnect.
 /// </param>
 internal sealed record LineEnd(string Line, Seat Seat, int Words);

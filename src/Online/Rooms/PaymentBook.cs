@@ -19,7 +19,7 @@ internal sealed class PaymentBook(Payments payments, House house, Database datab
             {
                 using var transaction = database.Begin("seats");
                 // A player who knows of fewer paid pots than hands_to_know gets no bet back. Raise this number only for players connected to this machine
-                // (house = @Name): others may have missed the payment because another machine of the service has failed.
+                // (house = @Name). Those of a failed machine couldn't hear of the payment, and must still get their bets back.
                 transaction.Run(
                     "UPDATE seats SET hands_paid = @Hands, hands_to_know = CASE house WHEN @Name THEN @Hands ELSE hands_to_know END WHERE room = @Room",
                     paid.Select(payment => new { payment.Room, payment.Hands, house.Name }));

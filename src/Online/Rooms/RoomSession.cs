@@ -134,7 +134,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
                 var hasPlace = await hosts.Tell(address, visitor!, message) is not null;
                 if (hasPlace && message is RoomEvent { Sender: RoomEvent.ComesBack }) words++;
-                // Stop here unless the player has asked to leave the room. A client that loses its place in another way disconnects by itself.
+                // The lines below are for a player who has asked to leave. A client that loses its place in another way disconnects by itself.
                 if (hasPlace || message is not LeaveRoom) break;
                 (leftSeat, room) = (Seat, null);
                 await LeaveLobby();

@@ -14,7 +14,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
 
     private const int Size = 128;
 
-    /// <summary>The width of the glowing edges around burnt patches, as the part of the picture that they cover at most.</summary>
+    /// <summary>The part of the picture that glows at the edges of burnt patches, at most.</summary>
     private const float EdgeWidth = 0.06f;
 
     /// <summary>The range of <see cref="Grain"/> values over which a burnt patch turns transparent.</summary>

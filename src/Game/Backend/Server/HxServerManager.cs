@@ -147,8 +147,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        // Wait until the player has answered any open dialog. If the service can't be reached, this is the retry dialog, which opens only away from a table.
-        // A retry sets `isWaiting`.
+        // Wait until the player has answered the open dialog. In the dialog about an unreachable service, the answer sets `isWaiting`.
         while (!isWaiting && (isAvailable ? IsPlayerAsked : MultiplayerManager.IsAway)) yield return null;
         if (!isAvailable || !HasFinishedLoadingPlayerData) StartTimeOut();
     }

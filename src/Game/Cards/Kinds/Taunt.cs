@@ -7,7 +7,7 @@ public sealed class Taunt : SecretCard
 {
     /// <param name="onComplete">Makes the player raise. Called if the player isn't protected.</param>
     /// <param name="targetPlayerIndex">The seat of the player who wants to call.</param>
-    /// <param name="onDenied">Lets the player call without a raise. Called if the player is protected from this card.</param>
+    /// <param name="onDenied">Lets the target player call without a raise. Called if the target is protected from this card.</param>
     public void Consume(Action onComplete, int targetPlayerIndex, Action onDenied)
     {
         HxDebug.LogSF("Using Taunt on {0}", targetPlayerIndex);

@@ -94,7 +94,8 @@ internal sealed record SeatPlan
     public required Vector2 Bet { get; init; }
 
     /// <summary>
-    /// The position of the dealer button when the seat has it, relative to the ring around the hero; for the local player, to the middle of the table.
+    /// The position of the dealer button when the seat has it, measured from the ring around the hero. For the local player, it is measured from the middle of
+    /// the table.
     /// </summary>
     public required Vector2 Button { get; init; }
 

@@ -23,7 +23,7 @@ internal readonly record struct BustPose(float BodyYaw, float HeadYaw, float Pit
     /// </summary>
     public float DistanceTo(in BustPose other, HeroLook look)
     {
-        // Count the tilt twice in the distance, as it moves the top of the hat much further than a turn or a nod.
+        // The tilt counts double, as it moves the top of the hat much further than a turn or a nod.
         var head = MathF.Abs(HeadYaw - other.HeadYaw) + MathF.Abs(Pitch - other.Pitch) + 2f * MathF.Abs(Tilt - other.Tilt);
         var body = MathF.Abs(BodyYaw - other.BodyYaw);
         return head * ToRadians * look.Head.Ry * look.Head.Scale + body * ToRadians * look.Body.Rx + Heave * MathF.Abs(Breath - other.Breath) +

@@ -69,7 +69,9 @@ internal sealed partial class Outline(IReadOnlyList<Outline.Run> runs)
     public Outline Mirrored() => new(
         [.. runs.Reverse().Select(static run => run with { Points = [.. run.Points.Reverse().Select(static p => new Vector2(-p.X, p.Y))] })]);
 
-    /// <summary>Returns the path bent round a turned head or body. Splits each curve in two first, to follow the rounding more closely.</summary>
+    /// <summary>
+    /// Returns the path bent round a turned head or body. First splits each curve in two, so that the path follows the round shape more closely.
+    /// </summary>
     public Outline Wrapped(Turn turn, float above, float runOn) => new(
         [.. runs.Select(run => run with { Points = Array.ConvertAll(Halve(run.Points), point => turn.Wrap(point, above, runOn)) })]);
 

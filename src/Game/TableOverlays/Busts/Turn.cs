@@ -40,7 +40,7 @@ internal readonly struct Turn
         var edge = MathF.Abs(sin) > 1e-6f ? MathF.Atan2(across * cos, deep * MathF.Abs(sin)) : MathF.PI / 2f;
         var past = sin > 0f ? MathF.Max(0f, along - edge) : MathF.Min(0f, along + edge);
         along -= past;
-        // If a point sticks out at the side of the head or torso, move the point towards the back, where the cosine is smaller.
+        // A point that sticks out at the side lies further back on the head or torso: use a larger angle.
         var back = MathF.Cos(along + over / across);
         var side = across * MathF.Sin(along);
         var depth = deep * back * cos - side * sin;
