@@ -80,8 +80,8 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
-        // If no control is chosen with keys, press the main button. If there is none, highlight an object that has appeared under the pointer, so that the
-        // player sees it before a key presses it.
+        // If no control is chosen with keys, press the button that the tutorial highlights, or else the main button. If there is neither, highlight an object
+        // that has appeared under the pointer, so that the player sees it before a key presses it.
         if (world.Router.KeyFocus is null && (Press(KeyRole.Next, KeyRole.GoOn) || ShowNews())) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
@@ -171,7 +171,7 @@ internal sealed class PointerKeys
                 if (ahead < Step * ScreenHeight) continue;
                 if (aside > Aside * ahead)
                 {
-                    // The object lies far to the side of the key's direction. Left and right skip it. Up and down skip it only if it is in the same row.
+                    // The object lies far to the side of the key's direction. Left and right skip it. Up and down skip it if any part is in the same row.
                     if (way.Y == 0f || Vector2.Dot(gap, way) < SizeOf(start!).Y / 2f) continue;
                     length += LastResort;
                 }

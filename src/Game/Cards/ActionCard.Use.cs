@@ -35,7 +35,7 @@ public abstract partial class ActionCard
     /// <summary>Ends the card's use: a card without a view has left the table.</summary>
     public override void OnViewDetached() => Abandon();
 
-    /// <summary>Called to cancel the card's use. The use ends at the next choice that the card asks its owner for.</summary>
+    /// <summary>Called to cancel the card's use. The use ends at once if the card is waiting for its owner's choice, otherwise at the next choice.</summary>
     public virtual void OnCancelledAction(Notification note)
     {
         if (isBeingCancelled) return;

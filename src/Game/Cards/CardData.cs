@@ -104,7 +104,7 @@ public sealed class CardData
             };
             records[(int)type] = record;
 
-            // If the cell is empty, no level unlocks the card: players buy it or find it in a sack.
+            // If the cell is empty, no level unlocks the card: players buy it, or get it from a sack or as a reward.
             var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
             // Packs hold no cards that level 1 unlocks, as every player has them.
             if (unlockLevel != 1) Add(bags, record.rarity, type, TextTable.Int(cells[8]));

@@ -37,8 +37,9 @@ internal sealed class Takings(Table table, Payout payout)
     private Player Own => table[0];
 
     /// <summary>
-    /// The chips that the player takes home when leaving during a hand: the stack, minus an ante, blind or bet still to be paid, plus the chips in the pot that
-    /// no opponent can win. Once all opponents have folded, <see cref="Payout.ShareToCome"/> is used instead of this property.
+    /// The chips that the player takes home when leaving during a hand: the stack, minus an ante, blind or bet still to be paid, plus the chips in the pot
+    /// that no opponent can win. Once all opponents have folded, no chips in the pot are added: the player gets them only after answering the roll call
+    /// (<see cref="Payout.ShareToCome"/>).
     /// </summary>
     private Chips AmidHand
     {

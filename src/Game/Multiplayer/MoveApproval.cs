@@ -90,7 +90,7 @@ internal sealed class MoveApproval
     /// <summary>Whether a message approves or refuses a move of the local player that still waits for approval.</summary>
     public bool IsWaitingFor(PlayerActionMessage answer) => answer.ActorId == Room.LocalActorId && actionsWaitingForApproval.Contains(answer.Action);
 
-    /// <summary>Whether an approved move was made on this client by the local player.</summary>
+    /// <summary>Whether an approved move needs no replay on this client, as the local player has made the move here.</summary>
     public bool IsMadeHere(PlayerActionMessage approved) => IsWaitingFor(approved) || IsOwnAsMC(approved);
 
     /// <summary>Drops the moves that wait for approval, because the table at which they were made is replaced.</summary>

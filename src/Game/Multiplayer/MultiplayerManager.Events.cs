@@ -116,7 +116,7 @@ public sealed partial class MultiplayerManager
             if (restoration.IsUnderWay || GameController.Instance.isInFaceoffAnimation) return;
             // While a card or ability acts, only process events if a card waits for another client's random draw.
             if (GameController.IsCardOrAbilityActing && !ActionCard.IsAnyAwaitingWord) return;
-            // While this client takes over as master client, only process what the old master client has left: its last events and table states.
+            // While this client takes over as master client, stop when the old master client's last events and table states have been processed.
             if (IsSucceeding && !HasWordOfOldMC) return;
             if (eventQueue.TakeNext() is not { } call) return;
             if (IsMasterClient || !call.Event.IsForMC) ProcessEventCall(call);

@@ -27,7 +27,7 @@ internal sealed class RoomChoice
 
     public void Avoid(string room) => avoidedRooms.Add(room);
 
-    /// <summary>Called when the player has waited too long for a game in a room. The search then only considers other rooms whose game has begun.</summary>
+    /// <summary>Called when the player has waited in vain for a game in a room. The search then only considers other rooms whose game has begun.</summary>
     public void OnSilent(string room)
     {
         leftOutRooms.Add(room);

@@ -45,7 +45,7 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
         StayPhase.Looking => [StayPhase.Gathering, StayPhase.WaitingForSeat, StayPhase.ComingBack, StayPhase.Leaving, StayPhase.Lost, StayPhase.Away],
         // The player may turn out to be a late joiner, who waits for a seat.
         StayPhase.Gathering => [StayPhase.WaitingForSeat, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
-        // `Gathering` may come next if all players with a seat have left: the late joiners then set up a new table.
+        // `Gathering` comes next if the player joined just before the start, or if the late joiners set up a new table, as all seated players have left.
         StayPhase.WaitingForSeat => [StayPhase.Gathering, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.ComingBack => [StayPhase.CatchingUp, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
         StayPhase.CatchingUp => [StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],

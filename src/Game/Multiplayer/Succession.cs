@@ -44,7 +44,7 @@ internal sealed class Succession
     {
         if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
         {
-            // This client doesn't have the table state, but other players may have it: disconnect, so that one of them becomes master client.
+            // This client has lost its table, but other players may still have theirs: disconnect, so that one of them becomes master client.
             Room.Client!.Disconnect();
             return;
         }

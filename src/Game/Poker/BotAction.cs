@@ -23,7 +23,7 @@ internal sealed class BotAction(Player bot)
         get => isWaitingForAnActionToFinish;
         set
         {
-            // `value` is true when a bot's card starts. The master client ignores this, as it starts the bots' cards itself.
+            // `value` is only true when a bot's card starts. The master client ignores this, as it starts the bots' cards itself.
             if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;

@@ -136,7 +136,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Makes the player sit out, or play again. If the local player has not asked to sit out, counts a time-out: too many of these cost the seat.
+    /// Makes the player sit out, or play again. If the local player sits out without a request, counts a time-out: too many of these cost the seat.
     /// </summary>
     public void SitOut(bool isSitOut, bool logAction, bool isForced = false)
     {

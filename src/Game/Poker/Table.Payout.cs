@@ -53,7 +53,7 @@ public sealed partial class Table
         return Math.Max(0, player.AmountInPot - inReach);
     }
 
-    /// <summary>Returns the chips in the pot that no opponent can win, as no opponent in the hand can bet as much as this player.</summary>
+    /// <summary>Returns the chips in the pot that no opponent can win, as no opponent in the hand can bet as much as this player has bet.</summary>
     public int ChipsOnlyFor(Player player)
     {
         if (!player.IsInHand) return ChipsOutOfReach(player);

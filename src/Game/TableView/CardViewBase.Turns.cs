@@ -11,7 +11,8 @@ public abstract partial class CardViewBase
     private const int RevsToChange = 12;
 
     /// <summary>
-    /// How often an enlarged card turns while it changes into another. With more turns, the card would flicker and could cause epileptic fits.
+    /// How often an enlarged card turns while it changes into another. With more turns, the card would flash more than three times a second, which can cause
+    /// epileptic fits.
     /// </summary>
     private const int RevsToChangeLarge = 2;
 

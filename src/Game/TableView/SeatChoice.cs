@@ -91,7 +91,7 @@ public sealed class SeatChoice : Component
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
         target = isPeek ? Target.Unseen : note.otherData as Target ?? target;
         var suits = ExtraCheck.Basic(owner, Player) && IsThere && target.Suits(GameController.Instance.Table[owner], Player);
-        // The Tell card needs an opponent whose hole cards are all unknown: a notification for this card (`isPeek`) makes all other seats unselectable.
+        // The Tell card needs an opponent whose hole cards are all unknown: a notification that names this card (`isPeek`) makes all other seats unselectable.
         if (suits || isPeek) IsSelectable = suits;
     }
 

@@ -40,9 +40,9 @@ public static class AccountEvents
     /// <summary>
     /// Asks for the chips that a player had in the room "room" (text) when the connection "line" (text) was lost. The reply has the amount as "delta". The
     /// request has an amount for each case, as only the service knows what has happened since. "chipsByWords" (object): the table has gone on. For example,
-    /// {"0": 200, "12": 0} means 200 chips, but none if the player's 12th message, a bet, has arrived. "chips" (number): the service has stopped.
-    /// "chipsIfUnpaid" (number): the service has stopped before it stored that the last pot was paid. It has then stored fewer paid pots than "handsPaid"
-    /// (number).
+    /// {"0": 200, "12": 0} means 200 chips, but none if the player's 12th message, which announced a bet, has arrived. "chips" (number): the service has
+    /// stopped. "chipsIfUnpaid" (number): the service has stopped before it stored that the last pot was paid. It has then stored fewer paid pots than the
+    /// player's game knows of: "handsPaid" (number).
     /// </summary>
     public const string ReturnStake = "currency_chips_returnStake";
 

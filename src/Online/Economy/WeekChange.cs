@@ -95,6 +95,7 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
             """,
             new { week, RowsAtOnce });
         // Delete the rows of rewarded leaderboards only when all totals of their week are deleted: otherwise, these leaderboards would be rewarded again.
+        // But don't keep the rows for longer: if a wrong clock has closed a week too early, its real end must bring rewards, too.
         transaction.Run(
             "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }

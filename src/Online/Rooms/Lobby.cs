@@ -43,7 +43,7 @@ public sealed class Lobby(Action<string, byte[]> send, TimeProvider clock)
         if (!IsResting) list = null;
     }
 
-    /// <summary>If the room list has changed, sends the changes to all connections in the lobby.</summary>
+    /// <summary>If the room list has changed, sends the changes to all connections in the lobby. Does nothing during the pause after an update.</summary>
     public void Publish()
     {
         if (changed.Count == 0 || IsResting) return;

@@ -12,6 +12,6 @@ public sealed class HxAuthData(bool auth, string displayName, string oldPassword
     /// <summary>The name that other players see.</summary>
     public string displayName { get; } = displayName;
 
-    /// <summary>A temporary password with which the game can log in. The game then replaces it by the password that the player has typed.</summary>
+    /// <summary>A temporary password. If the log-in with the typed password fails, the game uses the temporary one, and then sets the typed one.</summary>
     public string oldPassword { get; } = oldPassword;
 }

@@ -31,7 +31,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 
     protected override bool CanUseNowExtraCheck => actionCardBase.WouldWorkNow;
 
-    /// <summary>Whether this class brings the hero to the stage in front of the table. If not, the ability's action card does so.</summary>
+    /// <summary>Whether this class brings the hero to the stage in front of the table. If not, the ability's action card moves the hero.</summary>
     protected virtual bool StepsOnStage => false;
 
     protected override IEnumerator DoAbility()

@@ -36,7 +36,7 @@ internal static class Saloon
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
         AddCounter(bar);
-        // When the player leaves the shop, the shop's own info bar disappears after 0.25 seconds. The main menu's info bar must be visible by then.
+        // When the player leaves the shop, the shop's own bar counter disappears after 0.25 seconds. The main menu's counter must be visible by then.
         MenuParts.Fade(bar, 0.25f);
         return room.Add<ScreenBase>();
     }
