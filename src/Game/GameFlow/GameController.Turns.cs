@@ -177,7 +177,9 @@ public sealed partial class GameController
     }
 
     /// <summary>Takes over as master client: plays the bots, and goes on with the turn that the old master client has not finished.</summary>
-    /// <param name="isOutOfStep">Whether this client was waiting for the old master client's table to replace its own. That table no longer comes.</param>
+    /// <param name="isOutOfStep">
+    /// Whether this client was waiting for the old master client's table state to replace its own. That state no longer comes.
+    /// </param>
     public void TakeLead(bool isOutOfStep)
     {
         HandleBotsOnMcChangeByMC();

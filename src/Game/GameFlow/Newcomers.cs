@@ -13,7 +13,7 @@ internal static class Newcomers
     public static Player MakeLocalPlayer(byte heroIndex, int stack)
     {
         var human = Room.Client!.LocalPlayer;
-        // After a reconnect, begin with 0 chips: the real stack comes with the master client's table.
+        // After a reconnect, begin with 0 chips: the real stack comes with the master client's table state.
         var player = new Player(human.NickName, PlayerData.connectionData.isQuickJoiner ? 0 : stack)
         {
             heroIndex = heroIndex,

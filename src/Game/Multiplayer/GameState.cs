@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <summary>Detects a desync: before each move, each client checks whether its table is still the same as the master client's.</summary>
 public sealed class GameState
 {
-    /// <summary>Shown while this client waits for the master client's table to replace its own.</summary>
+    /// <summary>Shown while this client waits for the master client's table state to replace its own.</summary>
     public Dialog? waitingForGameStateDialog { get; set; }
 
     /// <summary>How many table checks (comparisons with the master client's table) there have been in this room.</summary>
@@ -99,7 +99,7 @@ public sealed class GameState
         DoneWaiting();
     }
 
-    /// <summary>Sends the master client's table to the others, with a new seed for the random draws of the next move.</summary>
+    /// <summary>Sends the master client's table state to the others, with a new seed for the random draws of the next move.</summary>
     /// <param name="isForcedRestore">Whether the other clients replace their table state by the sent one without comparing the two.</param>
     /// <param name="currentPlayerActorId">The actor id of the reconnected player for whom the table state is meant; -1 for all players.</param>
     public void SendGameStateCheck(bool isForcedRestore, int currentPlayerActorId)
@@ -166,7 +166,7 @@ public sealed class GameState
     /// <summary>Whether a table state belongs to a move that is over. A new master client may have sent a second state for that move.</summary>
     private static bool IsOfEarlierMove(byte[] state) => Table.MoveOf(state) < Table.moveCount;
 
-    /// <summary>Waits for the master client's table, or until this client becomes the master client.</summary>
+    /// <summary>Waits for the master client's table state, or until this client becomes the master client.</summary>
     private IEnumerator WaitForTable()
     {
         // Don't call `SetWaitingNewTurn` if the master client's table must replace the local one: the two tables would only be compared.

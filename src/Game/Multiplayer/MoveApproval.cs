@@ -189,7 +189,7 @@ internal sealed class MoveApproval
         }
     }
 
-    /// <summary>Undoes a refused move of the local player: waits for the master client's table, which replaces the local one.</summary>
+    /// <summary>Undoes a refused move of the local player: waits for the master client's table state, which replaces the local one.</summary>
     public void OnRefused(PlayerActionMessage refused)
     {
         if (!IsWaitingFor(refused)) return;

@@ -9,7 +9,7 @@ internal sealed class TableRestoration
 
     private Routine? routine;
 
-    /// <summary>Whether this client has received the master client's table, but has yet to replace its own.</summary>
+    /// <summary>Whether this client has received the master client's table state, but has yet to replace its own.</summary>
     public bool IsUnderWay => routine is { IsRunning: true };
 
     private static GameController Game => GameController.Instance;

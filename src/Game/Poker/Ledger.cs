@@ -71,7 +71,7 @@ internal sealed class Ledger(Table table)
     {
         var then = Holding.Of(Own.ActorId, next);
         NotePot();
-        // After a reconnect, the player has 0 chips at the local table. The real stack comes with the master client's table: accept any stack.
+        // After a reconnect, the player has 0 chips at the local table. The real stack comes with the master client's table state: accept any stack.
         if (Own.ChipStack + Own.AmountInPot == 0) return true;
         // Before the player's first hand (`Chips` is null), no bet or card can have changed the stack.
         if (PageOf(ThisHand).Chips is not { } start) return then.Stack == Own.ChipStack;

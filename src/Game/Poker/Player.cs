@@ -96,7 +96,7 @@ public sealed partial class Player
     /// <summary>Whether the human is disconnected, and the room keeps the seat.</summary>
     public bool IsAway => !IsBot && MultiplayerManager.Instance.PlayerWithActorId(actorId) is { IsInactive: true };
 
-    /// <summary>Whether the human has reconnected to the room, but has not received the master client's table yet.</summary>
+    /// <summary>Whether the human has reconnected to the room, but has not received the master client's table state yet.</summary>
     public bool IsComingBack => MultiplayerManager.Instance.PlayerWithActorId(actorId)?.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is true;
 
     /// <summary>Whether the human has left the table for good. The seat may be cleared later, when the table is idle.</summary>

@@ -41,7 +41,7 @@ public sealed partial class AlignBust
         EndMove(onComplete);
     }
 
-    /// <summary>Brings the hero's joints back to the pose in which the last `LookAtPos` has ended.</summary>
+    /// <summary>Brings the hero's joints back to the pose in which the last <see cref="LookAtPos"/> has ended.</summary>
     public void ResetJointsToNeutralPos(float time, Action onComplete)
     {
         SetManualAnimationOverride(true, stopCurrentAnimations: false);

@@ -16,7 +16,7 @@ public sealed class InstructionBanner : Component
     /// <summary>How much wider the banner is than its time bar.</summary>
     private const float Groove = 58f;
 
-    /// <summary>The greatest width of a text that the player needs for a choice. Other texts get `BetweenFaces`, to hide no hero.</summary>
+    /// <summary>The greatest width of a text that the player needs for a choice. Other texts get <see cref="BetweenFaces"/>, to hide no hero.</summary>
     private const float LongestLine = 560f;
     private const float BetweenFaces = 380f;
 

@@ -183,7 +183,7 @@ public partial class ActionCardView : CardViewBase
         diceBadge.Object.IsActive = dice > 1;
     }
 
-    /// <summary>When the master client's table arrives, removes a card that was being played if its owner no longer has it.</summary>
+    /// <summary>When the master client's table state arrives, removes a card that was being played if its owner no longer has it.</summary>
     private void OnReceivedGameState(Notification note)
     {
         if (actionCard is not { LocalSeatIndex: >= 0 } card || fan is not null) return;

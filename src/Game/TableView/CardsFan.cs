@@ -170,7 +170,9 @@ public partial class CardsFan : Component
 
     public void SetCardsClickable(bool value) => SetCardsClickable(value, 0, cards.Count);
 
-    /// <summary>Returns the index of the card's fixed place. Without fixed places, or with `realListIndex`, returns its index in the list, or -1.</summary>
+    /// <summary>
+    /// Returns the index of the card's fixed place. Without fixed places, or with <paramref name="realListIndex"/>, returns its index in the list, or -1.
+    /// </summary>
     public int FindCardIndex(CardViewBase card, bool realListIndex)
     {
         if (realListIndex || !isPreDefined) return cards.IndexOf(card);

@@ -121,7 +121,7 @@ public sealed partial class ChipPlacer : Component
     private void OnRakedChips(Notification note) =>
         Throw(potPosition.Position, (int)note.data!, chips => MoveChipsToPosition(chips, dealerRakedChipsPosition.Position));
 
-    /// <summary>Updates the pot's chips when the master client's table arrives.</summary>
+    /// <summary>Updates the pot's chips when the master client's table state arrives.</summary>
     private void OnReceivedGameState(Notification note) =>
         UpdateChipsInPot(Game.Table.getPot().Amount - Game.Table.Sum(static player => player.amountAddedToPotThisBettingRound));
 

@@ -22,7 +22,7 @@ public class SettingsLinkTests() : ExhibitRun(new Settings("", 2))
         Assert.Equal(2, questions);
     }
 
-    /// <summary>The paper grows with the open section, which the test makes higher by `more`.</summary>
+    /// <summary>The paper grows with the open section, which the test makes higher by <paramref name="more"/>.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(54)]

@@ -1,6 +1,6 @@
 namespace Faceoff.Utils.EnumHelpers;
 
-/// <summary>The reasons for which a client waits for the master client's table.</summary>
+/// <summary>The reasons for which a client waits for the master client's table state.</summary>
 public sealed class GameStateReasonEnumHelper
 {
     public readonly EnumSubElement DebugButton = new(0, "Debug Button");

@@ -28,8 +28,8 @@ internal readonly struct Turn
     public float Profile => MathF.Abs(sin);
 
     /// <summary>
-    /// Returns where a point of a flat drawing lies on the turned head or body, at the height `above` the surface. With `runOn` 0, a point that turns out of
-    /// sight stops at the visible edge; with 1, it moves on beyond the edge.
+    /// Returns where a point of a flat drawing lies on the turned head or body, at the height <paramref name="above"/> the surface. With
+    /// <paramref name="runOn"/> 0, a point that turns out of sight stops at the visible edge; with 1, it moves on beyond the edge.
     /// </summary>
     public Vector2 Wrap(Vector2 point, float above, float runOn)
     {

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <content>How the log shows what happens at the table.</content>
 public sealed partial class ActionsLogView
 {
-    /// <summary>How the log shows each poker move. If there is no `TextKey`, the log shows how many chips the player has put in.</summary>
+    /// <summary>How the log shows each poker move. If there is no <c>TextKey</c>, the log shows how many chips the player has put in.</summary>
     private static readonly Dictionary<NotificationType, (string Sprite, string MoreKey, string? TextKey)> Moves = new()
     {
         [NotificationType.PlayerFolded] = ("logAction_fold", "playerFolded", "pokerActionButtons.fold"),
