@@ -10,7 +10,9 @@ namespace Faceoff.GameCore.TableView;
 /// </content>
 public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHoverHandler
 {
-    /// <summary>The pointer's height, as a part of the screen's, at which a dragged card leaves the fan. Above <see cref="PlayLine"/>, a dropped card is played.</summary>
+    /// <summary>
+    /// The pointer's height, as a part of the screen's, at which a dragged card leaves the fan. Above <see cref="PlayLine"/>, a dropped card is played.
+    /// </summary>
     private const float LiftLine = 0.2f;
     private const float PlayLine = 0.25f;
 
