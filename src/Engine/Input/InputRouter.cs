@@ -114,8 +114,7 @@ public sealed class InputRouter
     /// <summary>Ignores the second half of a double click on this object, because the object now shows something else.</summary>
     public void TakeForNew(SceneObject target)
     {
-        // The object now shows something else, so a quick second click on it must not count. Such a click only counts if `clicked` is the same object: store
-        // the parent instead.
+        // Store another object, the parent, as the one that was clicked: `Press` ignores a quick second click if it hits another object than the first one.
         if (clicked == target) clicked = target.Parent;
     }
 

@@ -26,7 +26,9 @@ public sealed record Target(NotificationType Request, Func<Player, Player, bool>
         NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
         static (_, player) => player.actionCards.Count + player.deployedSecretCards.Count > 0);
 
-    /// <summary>The opponents who may use action cards. Humans can choose only these. Bots can choose any opponent if at least one may use cards.</summary>
+    /// <summary>
+    /// The opponents who may use action cards. Only humans are limited to these: a bot can choose any opponent, as long as at least one opponent may use cards.
+    /// </summary>
     public static readonly Target AtLarge =
         new(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static (_, player) => !player.CannotUseActionCardsForBettingRound) { SuitsBot = Anybody.Suits };
 

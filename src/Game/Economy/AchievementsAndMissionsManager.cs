@@ -44,7 +44,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
 
     public static int Today => World.Current.Clock.LocalNow.DayNumber();
 
-    /// <summary>Loads the goals of an account, in place of those of the last one.</summary>
+    /// <summary>Loads an account's goals, in place of the previous account's goals.</summary>
     /// <param name="allAchievements">Every goal there is.</param>
     /// <param name="progress">The player's progress towards each goal, by short code.</param>
     /// <param name="claimed">The short codes of the goals whose rewards the player has been given.</param>

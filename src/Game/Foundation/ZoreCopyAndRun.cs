@@ -41,7 +41,7 @@ public static class ZoreCopyAndRun
         }
     }
 
-    /// <summary>Replaces the action cards that bots were just dealt by those from the command line.</summary>
+    /// <summary>Gives the bots the action cards from the command line, in place of those that they were just dealt.</summary>
     public static void OverrideBotCards()
     {
         if (botActionCards.Count == 0) return;

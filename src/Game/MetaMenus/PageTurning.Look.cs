@@ -70,7 +70,7 @@ internal static class PageTurningLook
     }
 
     /// <summary>Adds a corner to a playing card that the player can lift a little to see rank and suit.</summary>
-    /// <returns>The card's corner with its panels, whose depth and layer must follow those of the card's panel.</returns>
+    /// <returns>The corner, and the panels that draw it. Their depth and layer must follow those of the card's own panel.</returns>
     public static (PageTurning Corner, UiPanel[] Panels) Card(SceneObject card, Vector2 size)
     {
         var sheet = Parts.At(card, "Corner", active: false);

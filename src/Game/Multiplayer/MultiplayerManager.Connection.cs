@@ -123,7 +123,7 @@ public sealed partial class MultiplayerManager
         LeaveNetworkRoomThen(MenuManager.Instance.ReturnToMainMenu);
     }
 
-    /// <summary>Leaves the room. Usually, the table is closed only when the service has confirmed this.</summary>
+    /// <summary>Leaves the room. Usually, the local player's table stays open until the service has confirmed this.</summary>
     public void LeaveNetworkRoom()
     {
         HxDebug.Log("Leaving Room ");

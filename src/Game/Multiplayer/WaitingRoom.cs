@@ -47,7 +47,7 @@ internal sealed class WaitingRoom
     /// <summary>Whether the master client has no reason to send anything: it is this client itself, or the table is between two hands.</summary>
     private static bool IsNoWordExpected => Room.IsMasterClient || (Room.isGameStarted && GameController.Instance.IsBetweenHands);
 
-    /// <summary>Whether the hand waits for the master client to send its table, to approve the local player's move, or to make a bot's move.</summary>
+    /// <summary>Whether the hand waits for the master client to send its table state, to approve the local player's move, or to make a bot's move.</summary>
     private static bool IsHandHeldUp => Room is { isGameStarted: true, Client.IsMasterClient: false } && !GameController.IsCardOrAbilityActing &&
         (Room.IsWaitingForApprovalOfAction || Room.gameStateManager is { IsWaitingForGameState: true, IsForced: false } ||
             GameController.Instance is { WaitingForRemotePokerAction: true, CurrentPlayer.IsBot: true });

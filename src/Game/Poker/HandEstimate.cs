@@ -34,7 +34,7 @@ internal static class HandEstimate
             if (!holeCards.getCard(i).isBurnt) unburnt += card;
         }
 
-        // Replace burnt community cards by random ones if fewer than three are left.
+        // If action cards have burnt so many community cards that fewer than three are left, add random ones until there are three.
         var missing = Math.Min(Flop, board.CountInUse) - open.Count;
         var cardsLeft = FillDeck(known + own);
         var score = 0f;
@@ -88,8 +88,8 @@ internal static class HandEstimate
             (previous, isPreviousIn) = (strength, isIn);
         }
 
-        // The bot can at least share the pot if it has the best hand, if no flop was dealt yet (`best` is 0), or if the community cards alone are the best
-        // hand.
+        // Before the flop (`best` is 0), each hand can win a share of the pot. After it, the bot usually must beat the previous player's hand to win. If all
+        // hands are equal, as with a royal flush on the table, the bot gets nothing.
         var isShared = isBotBest || best == 0 || best == bot.Board;
         return best == bot.Unburnt && isShared ? 1f / ties : 0f;
     }

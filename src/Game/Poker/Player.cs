@@ -51,7 +51,10 @@ public sealed partial class Player
     private bool _isSittingOut;
     private Table? pokerTable;
 
-    /// <summary>How often the player's time was up. Requests to sit out don't count. Only counted on the player's own client.</summary>
+    /// <summary>
+    /// How often the player has let the time run out when a check wasn't possible. Turns missed while sitting out by request don't count. Only counted on the
+    /// player's own client.
+    /// </summary>
     private int turnsMissed;
     private bool isWarningDue;
 

@@ -156,7 +156,7 @@ public sealed partial class AlignBust
         ? null
         : GameController.Instance.avatars.MinBy(seat => Vector3.DistanceSquared(seat.bustAnchor.Position, ring));
 
-    /// <summary>Puts the hero into another seat's ring, scaled to fit; null for the hero's own ring.</summary>
+    /// <summary>Puts the hero into the ring (round frame) of another seat, scaled to fit; null for the hero's own ring.</summary>
     private void Visit(TableAvatar? seat)
     {
         host = seat;

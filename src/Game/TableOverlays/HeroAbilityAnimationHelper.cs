@@ -35,7 +35,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         bust.DisappearThroughRing(SinkTime, done);
     });
 
-    /// <summary>Raises the hero at his or her own seat.</summary>
+    /// <summary>Lets the hero rise again at his or her own seat.</summary>
     public IEnumerator ReappearInRing(float time) => Perform((bust, done) => bust.ReappearInRing(time, onComplete: () =>
     {
         bust.SetManualAnimationOverride(false);

@@ -19,8 +19,8 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks)
     {
         // Don't wait for each game: a slow one must not hold up the others.
         var pushes = new List<Task>();
-        // List the connections before reading messages. A game that restarts meanwhile has a new connection, which isn't listed: the game may have shown
-        // these messages before the restart, and must not get them again.
+        // List the connections before reading messages, to leave out the new connection of a game that restarts meanwhile. The game may have shown these
+        // messages already, and must not get them again.
         foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
         {
             var messages = await clerks.Read(() => mailbox.Waiting(player.Key));

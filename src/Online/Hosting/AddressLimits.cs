@@ -12,7 +12,9 @@ internal sealed class AddressLimits(TimeProvider clock)
     /// <summary>The limit for connections to the accounts from one IP address, as each can take up 0.2 MB of memory.</summary>
     public Places AccountLines { get; } = new(400);
 
-    /// <summary>The limit for room members from one IP address, connected or not, as each can take up 4 KB of memory, and each room 16 KB.</summary>
+    /// <summary>
+    /// The limit for room members from one IP address, connected or not. Each member can take up 4 KB of memory, and another 16 KB if alone in a room.
+    /// </summary>
     public Places Members { get; } = new(600);
 
     /// <summary>The limit for waiting requests from one IP address. Long ones count more, as each thousand characters can take up 0.05 MB of memory.</summary>

@@ -46,8 +46,8 @@ internal sealed class SeatBook(Visitors visitors, House house, Database database
         await Write(guests[false].Select(static each => each.End), NoteWords);
         var fallen = guests[true].Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
-        // Remove these lost seats from `written`, but not those of reconnected players: the next call of this method would write their seats again, and
-        // overwrite the rows that return the players' bets.
+        // Remove these lost seats from `written`. But keep the seats of reconnected players there: otherwise, the next call of this method would write them
+        // again, over the rows that return the players' bets.
         written.ExceptWith(fallen.Except(taken));
         lost.Clear();
         var gone = written.Except(taken).ToArray();

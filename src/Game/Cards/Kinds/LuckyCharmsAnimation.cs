@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The lucky charm card flies beside the card whose dice failed. That card spins, and then the lucky charm card burns.</summary>
+/// <summary>The lucky charm card flies to the card whose dice failed. That card spins, and then the lucky charm card burns.</summary>
 public sealed class LuckyCharmsAnimation : ActionCardAnimationBase
 {
     /// <summary>How often the card spins: twice would flicker when the game is sped up for bots.</summary>

@@ -21,7 +21,7 @@ internal static class ClusterHosting
             {
                 // Notice a lost machine as quickly as a lost player.
                 (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3);
-                // Read the list of machines often: if the others have marked this machine as lost there, it must end soon.
+                // Read the list of machines often. If the other machines have marked this one as lost in the list, this one must end soon.
                 membership.TableRefreshTimeout = TimeSpan.FromSeconds(5);
             });
             silo.Services.AddOptions<SiloOptions>().Configure<House>(static (machine, house) => machine.SiloName = house.Name);
