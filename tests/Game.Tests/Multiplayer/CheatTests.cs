@@ -13,5 +13,6 @@ public sealed class CheatTests
         using var table = new CheatedTable(TestSeed.Value + number);
         table.Play();
         Assert.Empty(table.Robberies);
+        Assert.True(table.Hands > 0);
     }
 }
