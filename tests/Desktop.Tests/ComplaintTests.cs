@@ -39,7 +39,7 @@ public sealed class ComplaintTests : IDisposable
     private string SaidByGame(int endsWith, string shots, string errors = "> /dev/full")
     {
         if (!OperatingSystem.IsLinux()) throw Xunit.Sdk.SkipException.ForSkip("The boxes of other systems wait for somebody to close them");
-        if (Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        TestScreen.Require();
         File.WriteAllText(box, $"#!/bin/sh\necho \"$1\" > '{folder}/said'\n");
         File.SetUnixFileMode(box, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         var program = Path.Combine(AppContext.BaseDirectory, "Faceoff.Desktop.dll");

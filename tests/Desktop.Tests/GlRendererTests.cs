@@ -19,7 +19,7 @@ public sealed class GlRendererTests : IDisposable
 
     public GlRendererTests()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        TestScreen.Require();
         var screen = new ScreenInfo();
         screen.Resize(Width, Height);
         window = new GameWindow(screen);

@@ -20,7 +20,7 @@ public sealed partial class SessionTests : IDisposable
     [Fact]
     public void While_the_game_stands_still_no_time_passes_in_it()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        TestScreen.Require();
         using var session = new Session((640, 360), folder);
         var frames = 0;
         session.Play(() =>
@@ -35,7 +35,7 @@ public sealed partial class SessionTests : IDisposable
     public void What_the_mouse_holds_is_let_go_outside_the_screen_when_another_window_gets_the_focus()
     {
         if (!OperatingSystem.IsLinux()) throw Xunit.Sdk.SkipException.ForSkip("Other systems give the focus away in other ways");
-        if (Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        TestScreen.Require();
         using var session = new Session((640, 360), folder);
         var (machine, patience) = (session.World.Machine, Stopwatch.StartNew());
         session.Play(() =>
@@ -57,7 +57,7 @@ public sealed partial class SessionTests : IDisposable
     public void A_sound_service_that_hangs_keeps_nobody_from_the_game_or_in_it(bool isHeardAtFirst)
     {
         if (!OperatingSystem.IsLinux()) throw Xunit.Sdk.SkipException.ForSkip("Other systems have no such service");
-        if (Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        TestScreen.Require();
         var (pipe, settings) = (Path.Combine(folder, "sound"), Path.Combine(folder, "asound.conf"));
         Process.Start("mkfifo", [pipe]).WaitForExit();
         File.WriteAllText(settings, $"pcm.nothing {{ type null }}\npcm.!default {{ type file slave.pcm nothing file \"{pipe}\" }}");
@@ -77,7 +77,7 @@ public sealed partial class SessionTests : IDisposable
     [Fact]
     public async Task A_service_on_this_machine_is_reached_without_the_proxy_of_the_system()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        TestScreen.Require();
         var end = TestContext.Current.CancellationToken;
         using var service = new TcpListener(IPAddress.Loopback, 0);
         service.Start();

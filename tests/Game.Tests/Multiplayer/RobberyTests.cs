@@ -21,8 +21,7 @@ public sealed class RobberyTests : RoomTableRun
         PlayUntil(() => !victim.isWaitingForTurn && Room.gameStateManager.IsWaitingForGameState, within: 5);
         Assert.True(victim.AmountInPot > bet);
 
-        var titles = new List<string>();
-        On(NotificationType.UI_ShowModalDialog, note => titles.Add(((ModalDialogInfo)note.data!).titleKey));
+        var titles = ListTitles();
         Say(EventCode.GameStateCheck, TableWith(lie));
         PlayUntil(() => Game.pokerTable is null, within: 10);
         Assert.Equal((2000, false), (victim.ChipStack, Room.Client!.IsInRoom));
@@ -216,8 +215,7 @@ public sealed class RobberyTests : RoomTableRun
     public void Nobody_is_sent_away_from_a_tournament()
     {
         WaitForOwnTurn(TestTable.SitAndGo(seats: 4, hasActionCards: false));
-        var titles = new List<string>();
-        On(NotificationType.UI_ShowModalDialog, note => titles.Add(((ModalDialogInfo)note.data!).titleKey));
+        var titles = ListTitles();
         Say(EventCode.RemotePlayerLeftRoomWillingly, new byte[] { 1, 0, 0, 0, 0 });
         PlayUntil(() => Game.pokerTable is null, within: 5);
         Assert.Equal(["tableInDoubt.title"], titles);
@@ -228,8 +226,7 @@ public sealed class RobberyTests : RoomTableRun
     public void Whoever_has_lost_the_seat_at_a_cash_table_takes_nobody_for_a_thief()
     {
         WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
-        var titles = new List<string>();
-        On(NotificationType.UI_ShowModalDialog, note => titles.Add(((ModalDialogInfo)note.data!).titleKey));
+        var titles = ListTitles();
         Say(EventCode.RemotePlayerLeftRoomWillingly, new byte[] { 1, 0, 0, 0, 0 });
         Say(EventCode.StartMatch, TableWith("the seat")[sizeof(int)..]);
         PlayUntil(() => Game.pokerTable is null, within: 5);
@@ -324,6 +321,14 @@ public sealed class RobberyTests : RoomTableRun
         if (!isOnTurn) Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
         PlayUntil(() => isOnTurn, within: 30);
         LetOtherLead();
+    }
+
+    /// <summary>Returns a list that gets the title of each message box from now on.</summary>
+    private static List<string> ListTitles()
+    {
+        var titles = new List<string>();
+        On(NotificationType.UI_ShowModalDialog, note => titles.Add(((ModalDialogInfo)note.data!).titleKey));
+        return titles;
     }
 
     /// <summary>Sends the master client's table with false cards of the opponents, and a large bet to call.</summary>
